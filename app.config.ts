@@ -1,0 +1,214 @@
+// Expo runs this file as it stands on Node 20: keep it free of type annotations.
+
+const backend = process.env.DEV_BACKEND_URL || "http://localhost:8090";
+const pages = `${backend}/outside/pages`;
+
+/** Every key of a build, with its value for development: the services on this machine. See .env.example. */
+export const sharedKeys = {
+  APP_BUNDLE_VERSION_NAME: "1.0.0",
+  ANDROID_STORE_URL: `${pages}/android-store`,
+  IOS_STORE_URL: `${pages}/ios-store`,
+
+  BASE_URL_DEVIVOZ: `${backend}/member-v1`,
+  BASE_URL_DEVIVOZ_NEW: `${backend}/member-v2`,
+  BASE_URL_API_TIENDA_ONLINE_TOL_V1: `${backend}/store`,
+  BASE_URL_API_TIENDA_ONLINE_TOL_V2: `${backend}/store`,
+  BASE_URL_API_TIENDA_ONLINE_LABELS: `${backend}/content`,
+  BASE_URL_RUVIZI_ES: `${backend}/shops`,
+  BASE_URL_PANEL_RUVIZI: `${backend}/panel`,
+  BASE_URL_FAVORITOS: `${backend}/favourites`,
+  BASE_URL_WAVE_TEC: `${backend}/queue`,
+  BASE_URL_NMT: `${backend}/receipts`,
+  BASE_URL_TOL_IAM: `${backend}/identity`,
+  EMPATHY_URL: `${backend}/outside`,
+  TARGET_ONE_BASE_URL: `${backend}/outside`,
+  TARGET_ONE_SITE_KEY: "DEVELOPMENTDEVELOPMENTDEVELOPMENTDEVELOPMENTDEVELO",
+  REMOTE_CONFIG_URL: `${backend}/remote-config`,
+  BROWSER_REPORTS_URL: `${backend}/outside`,
+  BROWSER_WIFI_ADDRESS: "10.0.12.34",
+
+  PAYMENT_OK_URL: `${backend}/payment/ok`,
+  PAYMENT_KO_URL: `${backend}/payment/ko`,
+  DEFAULT_CATEGORY: "99999",
+
+  DEEP_LINKING_HOST: "www.ruvizi.example",
+  DEEP_LINKING_HOST2: "qr.ruvizi.example",
+  DEEP_LINKING_SCHEME2: "qr.ruvizi.example",
+  DEEP_LINKING_HOST3: "club.ruvizi.example",
+  DEEP_LINKING_HOST_TOL: "tienda.ruvizi.example",
+  DEEP_LINKING_SCHEME_TOL: "https",
+  DEEP_LINKING_PATH_TOL_ES_P: "/es/p/",
+  DEEP_LINKING_PATH_TOL_VL_P: "/vl/p/",
+
+  REGISTER_URL_ES: `${pages}/registro`,
+  REGISTER_URL_VA: `${pages}/va/registre`,
+  REGISTER_URL_ES_V2: `${pages}/registro`,
+  REGISTER_URL_VA_V2: `${pages}/va/registre`,
+  BUY_CONDITIONS_ES: `${pages}/condiciones-de-compra`,
+  BUY_CONDITIONS_VA: `${pages}/va/condicions-de-compra`,
+  PRIVACY_URL_ES: `${pages}/privacidad`,
+  PRIVACY_URL_VA: `${pages}/va/privacitat`,
+  ZENDESK_CHAT_URL: `${pages}/chat`,
+  ZENDESK_CHAT_URL_VA: `${pages}/va/xat`,
+  URL_HELP_SECTION: `${pages}/ayuda`,
+  CUSTOMER_SERVICE_WEB_URL: pages,
+  FACEBOOK_URL: `${pages}/facebook`,
+  TWITTER_URL: `${pages}/twitter`,
+  INSTAGRAM_URL: `${pages}/instagram`,
+  WEB_MAP_URL: "https://www.google.com",
+  IOS_MAP_URL: "http://maps.apple.com",
+
+  TEXT_SERVICE_PHONE: "900 123 456",
+  TEXT_SERVICE_EMAIL: "clientes@ruvizi.example",
+  TEXT_CHAIN_WEB: "www.ruvizi.example",
+  TEXT_CLUB_REGISTRATION_WEB: "club.ruvizi.example",
+  TEXT_PAYMENT_AUTHORISATION_WEB: `${pages}/site/es/psd2`,
+  TEXT_STORE_WIFI_NAME: "RUVIZI - Clientes",
+  TEXT_STORE_WIFI_PASSWORD: "ruvizi-clientes",
+  TEXT_CHAIN_LEGAL_NAME: "SUPERMERCADOS RUVIZI, S.A.",
+};
+
+/** Keys that only phones use: they stay out of the browser's script, where anyone could read them. */
+export const phoneKeys = {
+  NOMASTICKETS_API_KEY: "development",
+  ONE_SIGNAL_APP_ID: "",
+  PARSE_APP_ID: "",
+  PARSE_CLIENT_KEY: "",
+  PARSE_SERVER_URL: "",
+  BUGSNAG_API_KEY: "",
+};
+
+/** "prod" builds the app for customers, "pre" every other. */
+const ENV = process.env.APP_ENV || "pre";
+
+for (const keys of [sharedKeys, phoneKeys]) {
+  for (const [key, developmentValue] of Object.entries(keys)) {
+    const value = process.env[key] ?? (ENV === "prod" ? undefined : developmentValue);
+    if (value === undefined) throw new Error(`The production build lacks the key ${key}. See .env.example.`);
+    Object.assign(keys, { [key]: value });
+  }
+}
+
+const { DEEP_LINKING_HOST, DEEP_LINKING_HOST2, DEEP_LINKING_HOST3, DEEP_LINKING_HOST_TOL } = sharedKeys;
+const linkHosts = [...new Set([DEEP_LINKING_HOST, DEEP_LINKING_HOST2, DEEP_LINKING_HOST3, DEEP_LINKING_HOST_TOL])];
+
+const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY } = process.env;
+const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
+
+const microphoneReason = "Ruvizi usa el micrófono para que busques productos con la voz.";
+const calendarReason = "Ruvizi añade a tu calendario la entrega de tus pedidos.";
+
+/** Services that a phone's build holds only when it has their keys. */
+const servicePlugins = [
+  hasFirebase && ["@react-native-firebase/app", { ios: { disableSPM: true } }],
+  hasFirebase && ["expo-build-properties", { ios: { useFrameworks: "static" } }],
+  phoneKeys.ONE_SIGNAL_APP_ID && [
+    "onesignal-expo-plugin",
+    {
+      mode: ENV === "prod" ? "production" : "development",
+      smallIcons: ["./src/res/app/notification.png"],
+      smallIconAccentColor: "#FFF8951D",
+    },
+  ],
+  phoneKeys.BUGSNAG_API_KEY && ["./plugins/withCrashReporter", { apiKey: phoneKeys.BUGSNAG_API_KEY }],
+].filter(Boolean);
+
+export default {
+  name: "Ruvizi",
+  slug: "ruvizi",
+  version: sharedKeys.APP_BUNDLE_VERSION_NAME,
+  scheme: "devivoz",
+  platforms: ["android", "ios", "web"],
+  orientation: "portrait",
+  icon: "./src/res/app/icon.png",
+  experiments: { reactCompiler: true },
+  extra: { ENV, ...sharedKeys },
+
+  android: {
+    package: "com.ruvizi.devivoz",
+    adaptiveIcon: {
+      foregroundImage: "./src/res/app/adaptive-foreground.png",
+      monochromeImage: "./src/res/app/adaptive-monochrome.png",
+      backgroundColor: "#F8951D",
+    },
+    // A restored copy would lack the key that its records are encrypted with.
+    allowBackup: false,
+    googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
+    permissions: ["android.permission.NFC"],
+    blockedPermissions: [
+      "android.permission.READ_EXTERNAL_STORAGE",
+      "android.permission.WRITE_EXTERNAL_STORAGE",
+      "android.permission.SYSTEM_ALERT_WINDOW",
+    ],
+    intentFilters: [
+      {
+        action: "VIEW",
+        autoVerify: true,
+        category: ["BROWSABLE", "DEFAULT"],
+        data: linkHosts.map((host) => ({ scheme: "https", host })),
+      },
+    ],
+    // Both phones get this section, browsers do not.
+    extra: phoneKeys,
+  },
+
+  ios: {
+    bundleIdentifier: "com.ruvizi.devivoz",
+    supportsTablet: true,
+    userInterfaceStyle: "light",
+    googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false },
+  },
+
+  web: { output: "single", bundler: "metro", lang: "es", favicon: "./src/res/app/favicon.png" },
+
+  plugins: [
+    ["expo-splash-screen", { image: "./src/res/app/splash.png", imageWidth: 205, backgroundColor: "#FFFFFF" }],
+    [
+      "expo-camera",
+      {
+        cameraPermission: "Ruvizi usa la cámara para leer códigos de barras y códigos QR.",
+        // Said by the voice search, but the last plugin to speak of the microphone decides.
+        microphonePermission: microphoneReason,
+        recordAudioAndroid: false,
+      },
+    ],
+    [
+      "expo-location",
+      {
+        locationWhenInUsePermission: "Ruvizi usa tu ubicación para mostrarte las tiendas más cercanas.",
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      "expo-calendar",
+      {
+        writeOnlyAccess: true,
+        calendarPermission: calendarReason,
+        writeOnlyCalendarPermission: calendarReason,
+        remindersPermission: false,
+      },
+    ],
+    [
+      "expo-speech-recognition",
+      {
+        microphonePermission: microphoneReason,
+        speechRecognitionPermission: "Ruvizi convierte en texto lo que dices para buscar productos.",
+      },
+    ],
+    [
+      "expo-local-authentication",
+      { faceIDPermission: "Ruvizi usa Face ID para que entres sin escribir la contraseña." },
+    ],
+    [
+      "expo-tracking-transparency",
+      { userTrackingPermission: "Con tu permiso, Ruvizi te muestra ofertas que te interesan." },
+    ],
+    ["react-native-maps", { androidGoogleMapsApiKey: ANDROID_MAPS_API_KEY || "none" }],
+    ["expo-build-properties", { android: { usesCleartextTraffic: ENV !== "prod" } }],
+    ...servicePlugins,
+  ],
+};

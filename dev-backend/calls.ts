@@ -1,0 +1,51 @@
+/** A call that a service received. */
+export type Call = {
+  /** The first part of its address, as in "store". */
+  service: string;
+  method: string;
+  /** Path behind the service's base address, as in "/V3.0/account/token". */
+  path: string;
+  status: number;
+  query: URLSearchParams;
+  headers: Headers;
+  /** The body as text, "" when there is none. */
+  body: string;
+};
+
+/** What the next calls to a path meet in place of the service's answer. */
+export type Failure = {
+  /** 0 breaks the connection. Without a status the call only waits and is then answered as ever. */
+  status?: number;
+  /** Without it the answer has the service's usual error body. */
+  body?: unknown;
+  /** The store's own code in that error body. */
+  errorType?: string;
+  delayMs?: number;
+  /** How many calls; 1 when not said. */
+  times?: number;
+};
+
+/** Thrown in place of a service's answer when the connection breaks, like the error that `fetch` then gives. */
+export class ConnectionBroken extends TypeError {}
+
+/** Cuts the service's name and, for the store, the "/api/rest" that follows each of its addresses. */
+export const pathBehindBase = (path: string) => path.replace(/^\/[^/]+(\/api\/rest(?=\/))?/, "");
+
+/**
+ * Tells whether a call is meant by text such as "GET /V1.0/user/orders/{id}?orderStatus=10": braces stand for any
+ * value, and a query names only the fields that must be there.
+ */
+export function callMatcher(text: string) {
+  const [method, address] = text.split(" ");
+  const [path, query = ""] = address.split("?");
+  const pattern = path
+    .split(/\{[^}]*\}/)
+    .map((piece) => piece.replace(/[.*+?^$()|[\]\\]/g, "\\$&"))
+    .join("[^/]*");
+  const isPath = new RegExp(`^${pattern}$`);
+  const fields = [...new URLSearchParams(query)];
+  return (call: Pick<Call, "method" | "path" | "query">) =>
+    call.method === method.toUpperCase() &&
+    isPath.test(call.path) &&
+    fields.every(([name, value]) => call.query.get(name) === value);
+}

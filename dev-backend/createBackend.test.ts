@@ -1,0 +1,48 @@
+import { useDevBackend } from "./testing/useDevBackend.ts";
+
+const BASE = "http://localhost:8090";
+const STORES = `${BASE}/shops/services/shops/getAll/es`;
+
+describe("the backend", () => {
+  const backend = useDevBackend();
+
+  describe("failures on order", () => {
+    it("hit the calls that the pattern means, as often as said", async () => {
+      backend.failNext("GET /services/shops/getAll/{lang}", { status: 503, times: 2 });
+      const other = await fetch(`${BASE}/remote-config/values`);
+      const statuses = [await fetch(STORES), await fetch(STORES), await fetch(STORES)].map(({ status }) => status);
+      expect([other.status, ...statuses]).toEqual([200, 503, 503, 200]);
+      expect(backend.callsTo("GET /services/shops/getAll/{lang}").map(({ status }) => status)).toEqual([503, 503, 200]);
+    });
+
+    it("break the connection with status 0", async () => {
+      backend.failNext("GET /services/shops/getAll/es", { status: 0 });
+      await expect(fetch(STORES)).rejects.toThrow();
+    });
+
+    it("look like the service's own refusals", async () => {
+      backend.failNext("GET /V2.0/shopping/cart", { status: 403, errorType: "TOKEN" });
+      const refusal = await fetch(`${BASE}/store/api/rest/V2.0/shopping/cart?shippingMethod=D`);
+      expect(await refusal.json()).toEqual({ meta: { code: 403, errorType: "TOKEN" } });
+    });
+  });
+
+  it.each([
+    ["broken JSON", "/member-v1/V1_auth/login_v2", "{", 400, { success: false, message: expect.any(String) }],
+    ["a body that is no object", "/receipts/api/tickets", "null", 400, { message: expect.any(String) }],
+    ["an unknown path", "/panel/api/nothing", "{}", 404, { message: expect.any(String) }],
+  ])("answers %s in the service's form", async (_, path, body, status, answer) => {
+    const response = await fetch(BASE + path, { method: "POST", headers: { Authorization: "development" }, body });
+    expect(response.status).toBe(status);
+    expect(await response.json()).toEqual(answer);
+  });
+
+  it("goes back to its start", async () => {
+    await fetch(`${BASE}/dev/remote-config`, { method: "PUT", body: JSON.stringify({ maintenance: true }) });
+    backend.world.members[0].email = "other@example.com";
+    await fetch(`${BASE}/dev/reset`, { method: "POST" });
+    const settings = await (await fetch(`${BASE}/remote-config/values`)).json();
+    expect(settings.maintenance).toBe(false);
+    expect(backend.world.members[0].email).toBe("empar.ferrandis@example.com");
+  });
+});

@@ -1,0 +1,52 @@
+import type { BackendContext } from "./context.ts";
+
+/**
+ * `access`, `refresh`, `code`, `factor`, `session` and `client` are the identity provider's, `daily` the old member service's,
+ * `panel` the notification panel's.
+ */
+type TokenKind = "access" | "refresh" | "code" | "factor" | "session" | "client" | "daily" | "panel";
+
+/**
+ * Tokens tell their owner and their end themselves, so a login outlives a restart of this server.
+ * Letters and digits only: some callers put them into addresses as they are.
+ */
+export const createToken = (kind: TokenKind, memberId: number, seconds: number) =>
+  [kind, memberId, (Date.now() + seconds * 1000).toString(36), Math.random().toString(36).slice(2, 10)].join("X");
+
+function readToken(token: string | undefined) {
+  const [kind, memberId, endsAt] = (token ?? "").split("X");
+  return { kind, memberId, isGood: Number.parseInt(endsAt, 36) > Date.now() };
+}
+
+export type MemberDirectory = ReturnType<typeof memberDirectory>;
+
+export function memberDirectory(ctx: Pick<BackendContext, "world">) {
+  /** By store user id. */
+  const byId = (id: string | number) => ctx.world.members.find((member) => String(member.id) === String(id));
+
+  /** By identity document, member code or e-mail, in any letter case. */
+  function byLogin(login: string) {
+    const name = String(login).trim().toLowerCase();
+    return ctx.world.members.find((member) =>
+      [member.document, member.code, member.email].some((own) => own.toLowerCase() === name),
+    );
+  }
+
+  /** By login name and password digest. */
+  function byDigest(login: string, digest: string) {
+    const member = byLogin(login);
+    return member?.passwordDigest === String(digest).toLowerCase() ? member : undefined;
+  }
+
+  /** Tells whether a token is of this kind and has not run out. */
+  function isGood(kind: TokenKind, token: string | undefined) {
+    const read = readToken(token);
+    return read.kind === kind && read.isGood;
+  }
+
+  /** The owner of a token, as long as the token is good. */
+  const byToken = (kind: TokenKind, token: string | undefined) =>
+    isGood(kind, token) ? byId(readToken(token).memberId) : undefined;
+
+  return { byId, byLogin, byDigest, isGood, byToken };
+}

@@ -1,0 +1,71 @@
+import type { BackendContext } from "../../context.ts";
+import type { StoredCard } from "../../world/carts.ts";
+import { slotIdAt } from "../../world/delivery.ts";
+import type { Member } from "../../world/members.ts";
+import type { Order } from "../../world/orders.ts";
+import { storeCouponsOf } from "../../world/storeCoupons.ts";
+import { purchaseOf } from "./cart.ts";
+
+export type Delivery = Pick<Order, "zone" | "address" | "deliveryAt" | "startHour" | "endHour" | "parentId">;
+
+/** Makes an order of the member's cart. It waits for its payment and already holds its place in the van. */
+export function placeOrder(
+  ctx: BackendContext,
+  member: Member,
+  delivery: Delivery,
+  payment: Omit<NonNullable<Order["payment"]>, "key">,
+) {
+  const { orders, carts, delivery: schedule } = ctx.world;
+  const notes = carts[member.id].lines.filter(({ remarks }) => remarks);
+  const order: Order = {
+    id: orders.nextId++,
+    memberId: member.id,
+    placedAt: new Date().toISOString(),
+    state: "OUTSTANDING",
+    reason: "",
+    ...delivery,
+    isMoved: false,
+    purchase: purchaseOf(ctx, member, { hasDelivery: !delivery.parentId }),
+    remarks: Object.fromEntries(notes.map(({ productId, remarks }) => [productId, remarks])),
+    payment: { ...payment, key: crypto.randomUUID() },
+  };
+  orders.list.unshift(order);
+  if (!order.parentId) schedule.ordersInSlot[slotIdAt(order)] = (schedule.ordersInSlot[slotIdAt(order)] ?? 0) + 1;
+  return order;
+}
+
+/** Gives the order's place in the van back. */
+export function leaveSlot({ world }: BackendContext, order: Order) {
+  const { ordersInSlot } = world.delivery;
+  if (!order.parentId && ordersInSlot[slotIdAt(order)]) ordersInSlot[slotIdAt(order)] -= 1;
+}
+
+const DECLINED = { es: "Tu banco no ha autorizado el pago.", ca: "El teu banc no ha autoritzat el pagament." };
+
+/** The bank refused: the order stays as a failed one. */
+export function declineOrder(ctx: BackendContext, order: Order) {
+  order.payment = undefined;
+  order.state = "PAYMENT_DECLINED";
+  order.reason = DECLINED[ctx.members.byId(order.memberId)?.language === "ca" ? "ca" : "es"];
+  leaveSlot(ctx, order);
+}
+
+/** The order is paid: its coupons, vouchers and booking are used up, and a new card is kept when the member wants it. */
+export function acceptOrder({ world, members }: BackendContext, order: Order, newCard?: Omit<StoredCard, "id">) {
+  const member = members.byId(order.memberId) as Member;
+  const { chosen, lines } = order.purchase;
+  const used = [...chosen.map(({ discount }) => discount), ...lines.flatMap(({ coupons }) => coupons)].map(
+    ({ id }) => id,
+  );
+  for (const coupon of storeCouponsOf(world, member)) if (used.includes(coupon.id)) coupon.spend();
+
+  const parent = world.orders.list.find(({ id }) => id === order.parentId);
+  if (parent) parent.additionalId = order.id;
+  else delete world.delivery.bookings[member.id];
+
+  const { cards } = world.carts[member.id];
+  if (newCard && order.payment?.savesCard && !cards.some(({ number }) => number === newCard.number))
+    cards.push({ id: Math.max(7300, ...cards.map(({ id }) => id)) + 1, ...newCard });
+  order.payment = undefined;
+  order.state = "ACCEPTED";
+}

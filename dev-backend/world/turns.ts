@@ -1,0 +1,66 @@
+/** A place in the queue of a counter, taken from a phone. */
+export type Turn = { device: string; storeId: string; counter: string; number: number };
+
+const COUNTERS = {
+  CAR: { letter: "C", es: "Carnicería", ca: "Carnisseria", secondsEach: 90 },
+  CHA: { letter: "H", es: "Charcutería", ca: "Xarcuteria", secondsEach: 70 },
+  PES: { letter: "P", es: "Pescadería", ca: "Peixateria", secondsEach: 110 },
+} as const;
+export type Counter = keyof typeof COUNTERS;
+
+export const counterOf = (id: string) => COUNTERS[id as Counter];
+
+/** People who wait at a counter when nobody has used a phone. */
+const USUALLY_WAITING = 4;
+const LAST_NUMBER = 99;
+
+/** The queues of all stores. Each counter calls its next number by the clock, without a timer. */
+export function createTurns() {
+  const startedAt = Date.now();
+  let turns: Turn[] = [];
+
+  /** How many were called since the start; the numbers on paper begin again after 99. */
+  const called = (counter: string) => 12 + Math.floor((Date.now() - startedAt) / 1000 / counterOf(counter).secondsEach);
+  const waiting = (storeId: string, counter: string) =>
+    turns
+      .filter((turn) => turn.storeId === storeId && turn.counter === counter)
+      .reduce((last, { number }) => Math.max(last, number), called(counter) + USUALLY_WAITING) - called(counter);
+  const nameOf = (counter: string, number: number) =>
+    `${counterOf(counter).letter}${String(((number - 1) % LAST_NUMBER) + 1).padStart(2, "0")}`;
+  /** Forgets the turns that are over. */
+  const current = () => {
+    turns = turns.filter(({ counter, number }) => number >= called(counter));
+    return turns;
+  };
+
+  return {
+    waiting,
+    of: (device: string) =>
+      current()
+        .filter((turn) => turn.device === device)
+        .map((turn) => ({
+          ...turn,
+          name: nameOf(turn.counter, turn.number),
+          calledName: nameOf(turn.counter, called(turn.counter)),
+        })),
+    /** Gives the place at the end of the queue and tells how many stand before it. A device has one at each counter. */
+    take(device: string, storeId: string, counter: string) {
+      const held = current().find(
+        (turn) => turn.device === device && turn.storeId === storeId && turn.counter === counter,
+      );
+      if (held) return held.number - called(counter);
+      const before = waiting(storeId, counter);
+      turns.push({ device, storeId, counter, number: called(counter) + before + 1 });
+      return before;
+    },
+    /** Gives a place back, unless it is the one being served. */
+    cancel(device: string, name: string) {
+      const turn = this.of(device).find((own) => own.name === name);
+      if (!turn || turn.name === turn.calledName) return false;
+      turns = turns.filter(
+        ({ device, counter, number }) => device !== turn.device || counter !== turn.counter || number !== turn.number,
+      );
+      return true;
+    },
+  };
+}

@@ -1,0 +1,31 @@
+jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
+
+// The values of a development build, as phones and browsers get them.
+jest.mock("expo-constants", () => {
+  const actual = jest.requireActual("expo-constants");
+  const expoConfig = jest.requireActual("./app.config").default;
+  return { __esModule: true, ...actual, default: { ...actual.default, expoConfig } };
+});
+
+// A build without Firebase, as in development: the stand-in services answer in its place.
+jest.mock("@react-native-firebase/app", () => ({ getApps: () => [] }));
+jest.mock("@react-native-firebase/analytics", () => ({}));
+jest.mock("@react-native-firebase/remote-config", () => ({}));
+jest.mock("@bugsnag/react-native", () => ({}));
+
+// What only a phone has: tests of a screen that needs more than its presence say what it answers.
+jest.mock("react-native-onesignal", () => ({}));
+jest.mock("react-native-nfc-manager", () => ({ __esModule: true, default: {} }));
+jest.mock("expo-speech-recognition", () => ({ ExpoSpeechRecognitionModule: {} }));
+jest.mock("expo-application", () => ({ getIosIdForVendorAsync: async () => "phone" }));
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+jest.mock("react-native-maps", () => ({ __esModule: true, default: "MapView", Marker: "Marker" }));
+
+// React Native's own stand-ins lack the phone's settings.
+jest.mock("#/platform/nativeSettings", () => ({ writeAppLocale: () => {} }));
+
+// A phone without notch: a test that needs one gives its own insets through the provider.
+jest.mock(
+  "react-native-safe-area-context",
+  () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
+);

@@ -1,0 +1,39 @@
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppDelegate,
+  withInfoPlist,
+  withMainApplication,
+} = require("expo/config-plugins");
+
+/** Puts a line behind the first line that a pattern finds; a pattern that finds nothing stops the build. */
+function insertAfter(source, pattern, line) {
+  if (source.includes(line)) return source;
+  if (!pattern.test(source)) throw new Error(`No place for "${line.trim()}" in the generated native project`);
+  return source.replace(pattern, (found) => `${found}\n${line}`);
+}
+
+/** Starts the crash reporter with the native app, so that it also sees what fails before any script runs. */
+module.exports = function withCrashReporter(config, { apiKey }) {
+  config = withAndroidManifest(config, (mod) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, "com.bugsnag.android.API_KEY", apiKey);
+    return mod;
+  });
+  config = withMainApplication(config, (mod) => {
+    const { contents } = mod.modResults;
+    const imported = insertAfter(contents, /^package .*$/m, "\nimport com.bugsnag.android.Bugsnag");
+    mod.modResults.contents = insertAfter(imported, /^ *super\.onCreate\(\)$/m, "    Bugsnag.start(this)");
+    return mod;
+  });
+  config = withInfoPlist(config, (mod) => {
+    mod.modResults.bugsnag = { apiKey };
+    return mod;
+  });
+  return withAppDelegate(config, (mod) => {
+    const { contents } = mod.modResults;
+    const imported = insertAfter(contents, /^(internal |public )?import Expo$/m, "import Bugsnag");
+    mod.modResults.contents = insertAfter(imported, /didFinishLaunchingWithOptions[^{]*\{$/m, "    Bugsnag.start()");
+    return mod;
+  });
+};

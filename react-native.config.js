@@ -1,0 +1,15 @@
+const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE } = process.env;
+const hasFirebase = ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE;
+
+const leftOut = { platforms: { android: null, ios: null } };
+
+// Firebase does not build without its own configuration files.
+module.exports = {
+  dependencies: hasFirebase
+    ? {}
+    : {
+        "@react-native-firebase/analytics": leftOut,
+        "@react-native-firebase/app": leftOut,
+        "@react-native-firebase/remote-config": leftOut,
+      },
+};

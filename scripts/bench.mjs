@@ -1,0 +1,114 @@
+// Measures the built app in Chromium beside an empty page of the same toolkit, both in this run. Nothing fails on a time.
+import { spawn } from "node:child_process";
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { chromium } from "playwright-core";
+import { serveApp } from "../e2e/support/serveApp.mjs";
+import { ensureChromium, ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup.mjs";
+
+const STARTS = 7;
+const SERVICES_PORT = 8090;
+/** A middling phone beside the processor here. */
+const SLOWER = 4;
+
+ensurePackages();
+const executablePath = ensureChromium();
+if (!(await isPortFree(SERVICES_PORT))) stop(`Port ${SERVICES_PORT} is taken. End \`npm start\` while measuring.`);
+
+const scratch = mkdtempSync(join(tmpdir(), "bench-"));
+const services = spawn(process.execPath, ["--import", "tsx", "dev-backend/server.ts"], { cwd: root, stdio: "ignore" });
+
+function build(folder, output) {
+  const cli = join(root, "node_modules/expo/bin/cli");
+  const child = spawn(process.execPath, [cli, "export", "-p", "web", "--output-dir", output], {
+    cwd: folder,
+    env: { ...process.env, ...expoEnvironment },
+    stdio: ["ignore", "ignore", "inherit"],
+  });
+  return new Promise((resolve) => {
+    child.once("exit", (code) => (code === 0 ? resolve() : stop("The build failed; see above.")));
+  });
+}
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** Notes when something that can be used first stands on the page. */
+function noteFirstUse() {
+  const look = () => {
+    if (document.querySelector("[role=tablist]")) window.firstUse = performance.now();
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+async function measure(folder, prepare) {
+  const { port, close } = await serveApp(folder);
+  const browser = await chromium.launchPersistentContext(mkdtempSync(join(scratch, "profile-")), {
+    executablePath,
+    viewport: { width: 390, height: 844 },
+    locale: "es-ES",
+    args: ["--disable-gpu", "--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"],
+  });
+  const address = `http://localhost:${port}`;
+  let page = browser.pages()[0];
+  await page.goto(address);
+  await prepare?.(page);
+  await page.waitForSelector("[role=tablist]");
+
+  const times = [];
+  let scripts = 0;
+  let memory = 0;
+  for (let start = 0; start < STARTS; start++) {
+    await page.close();
+    page = await browser.newPage();
+    await page.addInitScript(noteFirstUse);
+    const devtools = await browser.newCDPSession(page);
+    await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+    await devtools.send("Performance.enable");
+    await page.goto(address);
+    times.push(await (await page.waitForFunction(() => window.firstUse)).jsonValue());
+    scripts = await page.evaluate(() =>
+      performance
+        .getEntriesByType("resource")
+        .filter(({ initiatorType }) => initiatorType === "script")
+        .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+    );
+    await page.waitForTimeout(1000);
+    await devtools.send("HeapProfiler.collectGarbage");
+    const { metrics } = await devtools.send("Performance.getMetrics");
+    memory = metrics.find(({ name }) => name === "JSHeapUsedSize").value;
+  }
+  await browser.close();
+  close();
+  return { time: median(times), scripts, memory };
+}
+
+/** Leaves behind what only the very first start shows. */
+async function passFirstStart(page) {
+  await page.getByText("Salir", { exact: true }).click();
+  const later = page.getByRole("button", { name: "Más tarde" });
+  await later.or(page.locator("[role=tablist]")).first().waitFor();
+  if (await later.isVisible()) await later.click();
+}
+
+try {
+  console.log("Building the app and the empty page …");
+  await build(root, join(scratch, "app"));
+  await build(join(root, "bench/empty"), join(scratch, "empty"));
+
+  const empty = await measure(join(scratch, "empty"));
+  const app = await measure(join(scratch, "app"), passFirstStart);
+
+  const row = (name, unit, ours, theirs, scale) =>
+    console.log(
+      `${name.padEnd(46)}${(ours / scale).toFixed(1).padStart(9)}${(theirs / scale).toFixed(1).padStart(12)} ${unit.padEnd(4)}${(ours / theirs).toFixed(1).padStart(6)} ×`,
+    );
+  console.log(`\n${"".padEnd(46)}${"app".padStart(9)}${"empty page".padStart(12)}`);
+  row(`A visitor's start to the home tabs, ${SLOWER} × slower`, "ms", app.time, empty.time, 1);
+  row("Scripts", "kB", app.scripts, empty.scripts, 1000);
+  row("Memory", "MB", app.memory, empty.memory, 1_000_000);
+} finally {
+  services.kill();
+  rmSync(scratch, { recursive: true, force: true });
+}

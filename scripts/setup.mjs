@@ -1,0 +1,88 @@
+import { spawnSync } from "node:child_process";
+import { createHash } from "node:crypto";
+import { accessSync, constants, existsSync, readFileSync, writeFileSync } from "node:fs";
+import { createServer } from "node:net";
+import { delimiter, dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+/** Expo needs no account, no version look-up and no telemetry here. */
+export const expoEnvironment = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DEPENDENCY_VALIDATION: "1" };
+
+export function stop(message) {
+  console.error(`\n${message}\n`);
+  process.exit(1);
+}
+
+/** Installs the packages when the lock file has changed since the last time, or never was installed. */
+export function ensurePackages() {
+  const [major, minor] = process.versions.node.split(".").map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) stop(`Node.js 20.19 or later is needed; this is ${process.version}.`);
+
+  const stamp = join(root, "node_modules", ".installed-lock");
+  const lock = createHash("sha256")
+    .update(readFileSync(join(root, "package-lock.json")))
+    .digest("hex");
+  if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
+
+  console.log("Installing packages (the first time takes a minute or two) …");
+  const install = spawnSync("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
+    cwd: root,
+    stdio: "inherit",
+    shell: process.platform === "win32",
+  });
+  if (install.status !== 0) stop("npm could not install the packages; its message stands above.");
+  writeFileSync(stamp, lock);
+}
+
+const BROWSERS = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome", "chrome"];
+
+function findBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const macChrome = "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome";
+  const places = (process.env.PATH ?? "")
+    .split(delimiter)
+    .flatMap((folder) => BROWSERS.map((name) => join(folder, name)));
+  return [...places, macChrome].find((file) => {
+    try {
+      accessSync(file, constants.X_OK);
+      return true;
+    } catch {
+      return false;
+    }
+  });
+}
+
+/** The path of a Chromium; on Debian, where it is missing, the distribution's own is installed. */
+export function ensureChromium() {
+  const found = findBrowser();
+  if (found) return found;
+  if (existsSync("/etc/debian_version") && process.getuid?.() === 0) {
+    console.log("Installing Chromium …");
+    const quiet = {
+      stdio: ["ignore", "ignore", "inherit"],
+      env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+    };
+    spawnSync("apt-get", ["update", "-qq"], quiet);
+    spawnSync("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], quiet);
+  }
+  const installed = findBrowser();
+  if (!installed) {
+    const command = existsSync("/etc/debian_version")
+      ? "sudo apt-get install chromium"
+      : "install Chromium or Google Chrome";
+    stop(`The browser journeys need a Chromium: ${command}, or name one in the variable CHROMIUM.`);
+  }
+  return installed;
+}
+
+export function isPortFree(port) {
+  const tryHost = (host) =>
+    new Promise((resolve) => {
+      const probe = createServer();
+      probe.once("error", (error) => resolve(error.code !== "EADDRINUSE"));
+      probe.listen(port, host, () => probe.close(() => resolve(true)));
+    });
+  return Promise.all([tryHost("127.0.0.1"), tryHost("::")]).then((free) => free.every(Boolean));
+}

@@ -1,0 +1,104 @@
+// Runs every check and ends with one plain line: "N passed, N failed".
+// With names as arguments (types, lint, unit, web, phones, journeys) only those.
+import { spawn } from "node:child_process";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { availableParallelism, tmpdir } from "node:os";
+import { join } from "node:path";
+import { ensureChromium, ensurePackages, expoEnvironment, root } from "./setup.mjs";
+
+ensurePackages();
+
+const only = process.argv.slice(2);
+const chosen = (name) => only.length === 0 || only.includes(name);
+const workers = Math.max(2, availableParallelism() - 2);
+const scratch = mkdtempSync(join(tmpdir(), "app-checks-"));
+const total = { passed: 0, failed: 0 };
+
+const bin = (name) => join(root, "node_modules", ".bin", name);
+
+function run(command, args, env = {}) {
+  return new Promise((resolve) => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: ["ignore", "pipe", "pipe"],
+    });
+    let output = "";
+    const keep = (chunk) => {
+      output += chunk;
+    };
+    child.stdout.on("data", keep);
+    child.stderr.on("data", keep);
+    child.once("error", (error) => resolve({ ok: false, output: String(error) }));
+    child.once("close", (code) => resolve({ ok: code === 0, output }));
+  });
+}
+
+function report(name, isGood, seconds, output, counts = isGood ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }) {
+  total.passed += counts.passed;
+  total.failed += counts.failed;
+  if (!isGood) console.log(output.trimEnd());
+  const figures = counts.passed + counts.failed > 1 ? `  ${counts.passed} passed, ${counts.failed} failed` : "";
+  console.log(`${isGood ? "ok    " : "FAILED"}  ${name}  (${seconds} s)${figures}`);
+}
+
+async function check(name, command, args, env) {
+  const start = Date.now();
+  const { ok, output } = await run(command, args, env);
+  report(name, ok, Math.round((Date.now() - start) / 1000), output);
+  return ok;
+}
+
+/** A Jest run counts test by test; one that breaks before its tests counts as a failure. */
+async function jest(name, args, env) {
+  const start = Date.now();
+  const result = join(scratch, `${name.replaceAll(" ", "-")}.json`);
+  const { ok, output } = await run(bin("jest"), ["--ci", "--json", `--outputFile=${result}`, ...args], env);
+  let counts = { passed: 0, failed: 0 };
+  try {
+    const summary = JSON.parse(readFileSync(result, "utf8"));
+    counts = { passed: summary.numPassedTests, failed: summary.numFailedTests + summary.numRuntimeErrorTestSuites };
+  } catch {
+    // Jest did not get as far as writing its result.
+  }
+  if (!ok && counts.failed === 0) counts.failed = 1;
+  report(name, ok, Math.round((Date.now() - start) / 1000), output.replace(/^\{"num.*$/gm, ""), counts);
+}
+
+const webBuild = join(scratch, "web");
+const exportApp = (name, platforms, folder) =>
+  check(
+    name,
+    process.execPath,
+    [
+      "node_modules/expo/bin/cli",
+      "export",
+      ...platforms.flatMap((platform) => ["-p", platform]),
+      "--output-dir",
+      folder,
+    ],
+    expoEnvironment,
+  );
+
+async function browser() {
+  if (!chosen("web") && !chosen("journeys")) return;
+  const isBuilt = await exportApp("browser build", ["web"], webBuild);
+  if (!chosen("journeys")) return;
+  if (isBuilt) {
+    const env = { APP_BUILD: webBuild, CHROMIUM: ensureChromium() };
+    await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${Math.ceil(workers / 2)}`], env);
+  } else report("journeys", false, 0, "There is no browser build to walk through.");
+}
+
+async function code() {
+  if (chosen("types")) await check("types", bin("tsc"), ["--noEmit"]);
+  if (chosen("lint")) await check("linter", bin("biome"), ["ci", "--colors=off"]);
+  if (chosen("unit")) await jest("unit and component tests", [`--maxWorkers=${Math.ceil(workers / 2)}`]);
+  if (chosen("phones")) await exportApp("phone bundles", ["android", "ios"], join(scratch, "phones"));
+}
+
+await Promise.all([code(), browser()]);
+rmSync(scratch, { recursive: true, force: true });
+
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed > 0 || total.passed === 0 ? 1 : 0;

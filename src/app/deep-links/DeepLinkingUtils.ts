@@ -1,0 +1,51 @@
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { emit } from "#/core/navigation/eventBus";
+import { navigate } from "#/core/navigation/navigationRef";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { getLaunchLink, onLink } from "#/platform/links";
+
+const LINK_PAUSE_MS = 1000;
+let lastLink = Number.NEGATIVE_INFINITY;
+
+let removeListener = () => {};
+
+const ignoreFailure = () => {};
+
+/** Hands a two-factor code to the login that waits for it. */
+function deepLinkingAuth(link: string) {
+  const fields = link.slice(link.indexOf("?") + 1).split("&");
+  const { user, code } = Object.fromEntries(fields.map((field) => field.split("=")));
+  if (user && code) emit("authCode", { user, code });
+}
+
+/** Most starts come without a link: what opens the screens is loaded with the first one. */
+async function openLink(link: string, retry: () => void) {
+  const { openMemberLink } = require("./openMemberLink") as typeof import("./openMemberLink");
+  await openMemberLink(link, retry);
+}
+
+const deepLinkingUtils = {
+  /** Follows the link that started the app, if one did, and every link that comes from now on. */
+  activateDeepLinking() {
+    getLaunchLink()
+      .then((url) => url && deepLinkingUtils.processDeepLinking({ url }))
+      .catch(ignoreFailure);
+    removeListener = onLink(deepLinkingUtils.processDeepLinking);
+  },
+
+  disableDeepLinking: () => removeListener(),
+
+  /** Of a burst of links only the first counts: the next one needs a pause since the last. */
+  processDeepLinking({ url }: { url: string }) {
+    const now = performance.now();
+    const isBurst = now - lastLink < LINK_PAUSE_MS;
+    lastLink = now;
+    if (isBurst) return;
+    if (url.toLowerCase().startsWith("devivoz://authdevice")) deepLinkingAuth(url);
+    else if (!isUserLogged()) navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
+    else openLink(url, () => deepLinkingUtils.processDeepLinking({ url })).catch(ignoreFailure);
+  },
+};
+
+/** Opens the screens that links from outside the app lead to. */
+export const DeepLinkingUtils = { getInstance: () => deepLinkingUtils };

@@ -1,0 +1,52 @@
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { TOLProductsService } from "#/features/catalogue/services/TOLProductsService";
+import { whileLoading } from "#/features/notifications/services/whileLoading";
+import {
+  deepLinkingQr,
+  deepLinkingScreen,
+  openBooking,
+  openChannelChange,
+  openFavouritesSelection,
+  openOffersTab,
+} from "./clubLinks";
+import { deepLinkingCategory, deepLinkingGroup, deepLinkingLanding, deepLinkingProduct } from "./storeLinks";
+
+type OpenLink = (link: string) => unknown;
+
+/** Behind a piece of text in lower case, what a link that holds it opens. The first that fits counts. */
+type Links = [text: string, open: OpenLink][];
+
+/** Takes touches away until a link's screen is open. */
+const loading =
+  (open: (link: string) => Promise<void>): OpenLink =>
+  (link) =>
+    whileLoading(() => open(link));
+
+const APP_LINKS: Links = [
+  ["/favsel", loading(openFavouritesSelection)],
+  ["/fav", () => openOffersTab(EScreenConstants.MIS_FAVORITOS_SCREEN)],
+  ["/cah", () => openOffersTab(EScreenConstants.MIS_CUPONES_AHORRO_SCREEN)],
+  ["/cheques", () => navigate(EScreenConstants.MIS_CHEQUES_SCREEN)],
+  ["/pref", () => navigate(EScreenConstants.SETTINGS_SCREEN)],
+  ["/reservar", () => whileLoading(openBooking, false)],
+  ["/changetoon", openChannelChange],
+];
+
+const WEB_LINKS: Links = [
+  ["/p/", loading(deepLinkingProduct)],
+  ["/c/", loading(deepLinkingCategory)],
+  ["/app-descuentos-ahorro?", deepLinkingScreen],
+  ["/g/", deepLinkingGroup],
+  ["/l/", loading(deepLinkingLanding)],
+  ["/m", () => TOLProductsService.getInstance().openUserMorePurchases()],
+];
+
+/** Opens what a link means to a member. `retry` repeats the link. */
+export async function openMemberLink(link: string, retry: () => void) {
+  const text = link.toLowerCase();
+  const links = text.startsWith("devivoz:/") ? [...APP_LINKS, ...WEB_LINKS] : WEB_LINKS;
+  const [, open] = links.find(([mark]) => text.includes(mark)) ?? [];
+  if (open) await open(link);
+  else await whileLoading(() => deepLinkingQr(link, retry));
+}

@@ -1,0 +1,102 @@
+import { dayjs } from "#/core/model/dayjs";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { ExtraIdentificationType } from "#/features/account/model/ExtraIdentificationType";
+import { LoginUtils } from "#/features/account/services/LoginUtils";
+import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { createToken } from "../../dev-backend/members";
+import { useDevBackend } from "../../dev-backend/testing/useDevBackend";
+import { createMembers, PASSWORD, TWO_FACTOR_CODE } from "../../dev-backend/world/members";
+import { fillPorts } from "./fillPorts";
+
+const [empar, joan] = createMembers();
+const { EnvText, UserLogin } = OriginalStorageModel;
+const LOGIN = "POST /V1_auth/login_v2";
+
+describe("the session behind the requests", () => {
+  const backend = useDevBackend();
+  const showLogout = jest.spyOn(DialogUtils, "showLogoutForTokenDialog").mockImplementation(() => {});
+
+  beforeAll(fillPorts);
+  beforeEach(() => showLogout.mockClear());
+
+  async function startOn(useV2: boolean) {
+    await LoginUtils.logOutUser(true);
+    await EnvText.saveIntoStorage({ useV2 });
+    await RemoteConfig.updateValues(0);
+  }
+
+  /** As the next start finds the login, a day later. */
+  async function sleepOver() {
+    const yesterday = dayjs().subtract(1, "day").toDate();
+    await UserLogin.saveIntoStorage({ loginDate: yesterday, tokenDateExpires: yesterday });
+    backend.calls.length = 0;
+  }
+
+  it("lasts over a new day at the old member service", async () => {
+    await startOn(false);
+    await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await sleepOver();
+    await LoginUtils.loadLastUserLogIn();
+    expect(isUserLogged()).toBe(true);
+    expect(backend.callsTo(LOGIN)).toHaveLength(1);
+    expect(dayjs((await UserLogin.loadFromStorage()).loginDate).isSame(dayjs(), "day")).toBe(true);
+  });
+
+  it("lasts over a new day at the new member service", async () => {
+    await startOn(true);
+    await LoginUtils.loginUser(createToken("code", empar.id, 60));
+    await sleepOver();
+    await LoginUtils.loadLastUserLogIn();
+    expect(await LoginUtils.updateUser()).toMatchObject({ codigoSocio: empar.code });
+    expect(backend.callsTo("POST /oauth2/token")).toHaveLength(1);
+  });
+
+  it("waits for the code that a new day asks for, and has one e-mail sent", async () => {
+    await startOn(false);
+    await LoginUtilsV1.loginUser(joan.document, PASSWORD, TWO_FACTOR_CODE);
+    backend.world.identity.trustedDevices.clear();
+    await sleepOver();
+    const demand = { type: "LOGIN_NEED_DOBLE_FACTOR_CODE", emailTo: joan.email };
+    await expect(LoginUtils.loadLastUserLogIn()).rejects.toEqual(demand);
+    expect(backend.callsTo(LOGIN)).toHaveLength(1);
+  });
+
+  it.each([
+    ["a password that was changed elsewhere", false, LOGIN, { status: 200, body: { success: 0 } }],
+    ["a refresh token that is no longer taken", true, "POST /oauth2/token", { status: 400 }],
+  ])("ends at the start with %s", async (_, useV2, renewal, refusal) => {
+    await startOn(useV2);
+    if (useV2) await LoginUtils.loginUser(createToken("code", empar.id, 60));
+    else await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await sleepOver();
+    backend.failNext("GET /rest/app/socio", { status: 401 });
+    backend.failNext(renewal, refusal);
+
+    await expect(LoginUtils.loadLastUserLogIn()).rejects.toBe("USER_NOT_LOGGED");
+    expect(showLogout).toHaveBeenCalledTimes(1);
+    expect(await UserLogin.loadFromStorage()).toEqual({ login: useV2 ? "-" : empar.document });
+    expect(AppStore.getState().UserReducer.userData).toBeUndefined();
+  });
+
+  it.each([
+    ["opens again by the sensor", undefined],
+    ["stays closed when the service refuses the sensor's login", { status: 500 }],
+  ])("%s", async (_, refusal) => {
+    await startOn(false);
+    await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await LoginUtils.updateUserExtraIdentificationType(ExtraIdentificationType.TOUCH_ID);
+    await LoginUtils.logOutUser();
+    await LoginUtils.userLoggedUsingExtraIdentification();
+
+    if (refusal) backend.failNext(LOGIN, refusal);
+    const failure = await LoginUtils.loadLastUserLogIn(true).catch((reason) => reason);
+    expect([Boolean(failure), isUserLogged()]).toEqual(refusal ? [true, false] : [false, true]);
+    const { codigoSocio } = AppStore.getState().UserReducer.userData ?? {};
+    expect(codigoSocio).toBe(refusal ? undefined : empar.code);
+    expect(await UserLogin.loadFromStorage()).toMatchObject({ userLogged: !refusal, extraIdentification: "Touch ID" });
+  });
+});

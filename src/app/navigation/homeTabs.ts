@@ -1,0 +1,11 @@
+import type { EScreenConstant } from "#/core/navigation/EScreenConstants";
+import { type Load, open } from "./openRoute";
+
+/** The five tabs of the home, in the order of the bar. */
+export const homeTabs = {
+  HomeScreen: open,
+  STORE_IN_TAB_STACK: open,
+  MyOffersTabStack: open,
+  MyShoppingListsScreen: open,
+  ProfileScreen: open,
+} satisfies Partial<Record<EScreenConstant, Load>>;

@@ -1,0 +1,2 @@
+/** Phones have back buttons and gestures of their own. */
+export const useBrowserBack = () => {};

@@ -1,0 +1,46 @@
+import { isVersionBelow } from "#/core/model/isVersionBelow";
+import { goBack } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { BuildConfig } from "#/platform/buildConfig";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { openStorePage } from "./openStorePage";
+import { waitForDialog } from "./waitForDialog";
+
+const { VersionCheck } = OriginalStorageModel;
+
+const checkLastVersionUtils = {
+  /** Offers a newer version of the app, once for each that is announced. */
+  async showDialogForLastVersionIfNeeded(): Promise<void> {
+    const { lastVersion } = await VersionCheck.loadFromStorage();
+    const remoteConfig = RemoteConfig.getInstance();
+    const version = remoteConfig.getNewVersionUpload();
+    const isNews = version !== "" && version !== lastVersion;
+    if (!isNews || !isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, version)) return;
+    await VersionCheck.saveIntoStorage({ lastVersion: version });
+
+    await waitForDialog((end) => {
+      // The dialog stays: who comes back from the store without the update can still cancel.
+      const update = () => {
+        openStorePage(remoteConfig.getNewVersionUploadUrl());
+        end();
+      };
+      const cancel = () => {
+        goBack();
+        end();
+      };
+      DialogUtils.showCompleteNotificationDialog(
+        TR(I18nConstants.TR_NOMBRE_APP),
+        remoteConfig.getNewVersionUploadText(),
+        update,
+        TR(I18nConstants.TR_ACTUALIZAR),
+        cancel,
+        false,
+      );
+    });
+  },
+};
+
+export const CheckLastVersionUtils = { getInstance: () => checkLastVersionUtils };

@@ -1,0 +1,45 @@
+import { isUserLogged } from "#/core/state/isUserLogged";
+import {
+  openExtraIdentificationModalIfNeeded,
+  openExtraIdentificationV2IfNeeded,
+} from "#/features/account/services/extraIdentification";
+import { NotificationsService } from "#/features/notifications/services/NotificationsService";
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { CheckLastVersionUtils } from "./CheckLastVersionUtils";
+import { openActivateNFCModalIfNeeded } from "./openActivateNFCModalIfNeeded";
+import { openChooseFavoritesProductsModalIfNeeded } from "./openChooseFavoritesProductsModalIfNeeded";
+import { openNextVoucherNewsDescriptionModalIfNeeded } from "./openNextVoucherNewsDescriptionModalIfNeeded";
+import { openOnlineChannelRequestScreenIfNeeded } from "./openOnlineChannelRequestScreenIfNeeded";
+import { openOnlineTicketRequestScreenIfNeeded } from "./openOnlineTicketRequestScreenIfNeeded";
+import { openUserIssueModalIfNeeded } from "./openUserIssueModalIfNeeded";
+import { RootCheckUtils } from "./RootCheckUtils";
+
+const ignoreFailure = () => {};
+
+/** What only members are asked, each at its own time. */
+const memberPrompts = [
+  openChooseFavoritesProductsModalIfNeeded,
+  openActivateNFCModalIfNeeded,
+  openExtraIdentificationModalIfNeeded,
+  openOnlineChannelRequestScreenIfNeeded,
+  openOnlineTicketRequestScreenIfNeeded,
+];
+
+/**
+ * Asks and tells, one prompt at a time, what is due when the home tabs open. A push notification that was opened before
+ * comes first, and its screen is not covered by the members' prompts.
+ */
+export async function runStartPrompts(): Promise<void> {
+  await openExtraIdentificationV2IfNeeded();
+  await RootCheckUtils.getInstance().showModalIfNeeded();
+  await CheckLastVersionUtils.getInstance().showDialogForLastVersionIfNeeded();
+  await openUserIssueModalIfNeeded();
+
+  if (isUserLogged()) await NotificationsService.updateNotifications().catch(ignoreFailure);
+
+  const didOpenNotification = await NotificationsUtils.launchPendingNotifications();
+  if (!didOpenNotification && isUserLogged()) {
+    for (const openIfNeeded of memberPrompts) await openIfNeeded().catch(ignoreFailure);
+  }
+  await openNextVoucherNewsDescriptionModalIfNeeded().catch(ignoreFailure);
+}

@@ -1,0 +1,132 @@
+import { useEffect, useRef } from "react";
+import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { goBack, navigate, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import type { UserLogin } from "#/features/account/model/UserLogin";
+import { LoginUtils } from "#/features/account/services/LoginUtils";
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { navigateToHomeSequence } from "#/features/notifications/services/navigateToHomeSequence";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { hideLaunchScreen } from "#/platform/launchScreen";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { loadFonts } from "#/ui/theme/fonts";
+import { initializeApp, VERSION_ERROR } from "./initializeApp";
+
+const USER_NOT_LOGGED = "USER_NOT_LOGGED";
+const LAUNCH_SCREEN_MS = 250;
+
+const ignoreFailure = () => {};
+
+function goHome() {
+  NotificationsUtils.addUserTags();
+  return navigateToHomeSequence().catch(() => navigateReplace(EScreenConstants.HOME_TAB_STACK));
+}
+
+async function goToLogin() {
+  await LoginUtils.logOutUser(true).catch(ignoreFailure);
+  resetToLogin();
+}
+
+type DoubleFactorFailure = { type: string; emailTo?: string };
+
+const needsDoubleFactorCode = (failure: unknown): failure is DoubleFactorFailure =>
+  Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE;
+
+async function askForDoubleFactorCode({ emailTo = "" }: DoubleFactorFailure, login?: UserLogin) {
+  AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
+  await LoginUtils.logOutUser(true).catch(ignoreFailure);
+  navigateReplace(EScreenConstants.HOME_TAB_STACK);
+  navigate(EScreenConstants.LOGIN_SCREEN);
+  if (!login?.password) return;
+  navigate(EModalConstants.DOBLE_FACTOR_MODAL, {
+    userIdentification: login.login ?? "",
+    pass: login.password,
+    emailTo,
+  });
+}
+
+async function refuseDevice() {
+  AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
+  await goToLogin();
+  DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_USUARIO_SOSPECHOSO_BLOQUEADO), undefined, true);
+}
+
+function offerRetry(retry: () => void) {
+  DialogUtils.showCompleteNotificationDialog(
+    TR(I18nConstants.TR_NOMBRE_APP),
+    TR(I18nConstants.TR_NO_HA_SIDO_POSIBLE_CARGAR_DATOS_DE_TU_USUARIO),
+    () => {
+      goBack();
+      retry();
+    },
+    TR(I18nConstants.TR_REINTENTAR),
+    goToLogin,
+    false,
+    TR(I18nConstants.TR_INICIAR_SESION),
+  );
+}
+
+/** The first screen of every start: it brings the app into a usable state and leads on. */
+export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
+  const isWaitingForAnswer = useRef(false);
+
+  useEffect(() => {
+    let isOpen = true;
+
+    async function start() {
+      isWaitingForAnswer.current = false;
+      setTimeout(hideLaunchScreen, LAUNCH_SCREEN_MS);
+      // Logging out cuts the record down, and a code for the second factor goes out with what it held before.
+      const login = await OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
+      try {
+        await Promise.all([initializeApp(), loadFonts().catch(ignoreFailure)]);
+        await goHome();
+      } catch (failure) {
+        hideLaunchScreen();
+        // A login that its service no longer takes has led to the login screen already.
+        if (!isOpen) return;
+        if (failure === VERSION_ERROR) DialogUtils.showVersionModal();
+        else if (failure === EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR) await refuseDevice();
+        else if (needsDoubleFactorCode(failure)) await askForDoubleFactorCode(failure, login);
+        else if (failure === USER_NOT_LOGGED) await goHome();
+        else {
+          isWaitingForAnswer.current = true;
+          offerRetry(start);
+        }
+      }
+    }
+
+    start();
+    // Android's back button closes the question without an answer: it comes back, or the spinner would turn for good.
+    const stopListening = navigation.addListener("focus", () => {
+      if (isWaitingForAnswer.current) offerRetry(start);
+    });
+    return () => {
+      isOpen = false;
+      stopListening();
+    };
+  }, [navigation]);
+
+  return (
+    <View style={styles.screen}>
+      <View>
+        <Image source={AppImages.IC_RUVIZI_LOGO_SPLASH} style={styles.logo} />
+        <ActivityIndicator size="large" color={AppColors.ORANGE_EE7128} style={styles.spinner} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: AppColors.WHITE_FFF },
+  logo: { width: 250, height: 200, resizeMode: "contain" },
+  spinner: { position: "absolute", bottom: -15, alignSelf: "center", transform: [{ scale: 1.2 }] },
+});

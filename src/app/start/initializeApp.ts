@@ -1,0 +1,56 @@
+import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
+import { isVersionBelow } from "#/core/model/isVersionBelow";
+import { fixAsyncSecure } from "#/core/records/fixAsyncSecure";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { TOLConnectionControllerService } from "#/core/requests/TOLConnectionControllerService";
+import { AppStore } from "#/core/state/AppStore";
+import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
+import { AvatarUtils } from "#/features/account/services/AvatarUtils";
+import { LoginUtils } from "#/features/account/services/LoginUtils";
+import { AnalyticsUtils } from "#/features/analytics/services/AnalyticsUtils";
+import { OrderTypeUtils } from "#/features/catalogue/services/OrderTypeUtils";
+import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/asUserLoadMySelectedCheques";
+import { BuildConfig } from "#/platform/buildConfig";
+
+export const MAINTENANCE = "MANTENIMIENTO";
+export const VERSION_ERROR = "VERSION_ERROR";
+
+const ignoreFailure = () => {};
+
+/** A change of the member service's generation leaves nothing on the device that was stored under the former one. */
+async function forgetFormerGeneration() {
+  if (!(await RemoteConfig.isTheFirstUseOfNewApi())) return;
+  await OriginalStorageModel.removeAllItems().catch(ignoreFailure);
+  await RemoteConfig.isTheFirstUseOfNewApi();
+}
+
+async function loadShownPrompts() {
+  const dates = await OriginalStorageModel.ShownModalsDates.loadFromStorage();
+  AppStore.dispatch(MasterDataSliceActions.updateShownModalDates({ dates }));
+}
+
+async function loadSettings() {
+  const settings = await OriginalStorageModel.Settings.loadFromStorage();
+  AppStore.dispatch(MasterDataSliceActions.updateSettingsState({ settings }));
+}
+
+/** Brings the app into a usable state. Rejects with a value that says what keeps it from starting as usual. */
+export async function initializeApp(): Promise<void> {
+  await AnalyticsUtils.checkIosPermission().catch(ignoreFailure);
+  await RemoteConfig.configure();
+  await forgetFormerGeneration();
+  await fixAsyncSecure().catch(ignoreFailure);
+
+  if (await MaintenanceService.getInstance().updateMaintenanceData(false)) throw MAINTENANCE;
+  const minimum = RemoteConfig.getAppMinVersion();
+  if (minimum && isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, minimum)) throw VERSION_ERROR;
+
+  await loadShownPrompts().catch(ignoreFailure);
+  await loadSettings().catch(ignoreFailure);
+  await TOLConnectionControllerService.getInstance().loadAllRequiredData().catch(ignoreFailure);
+  await LoginUtils.loadLastUserLogIn();
+  await AvatarUtils.getInstance().loadUserAvatar();
+  await OrderTypeUtils.getInstance().loadUserOrderType();
+  await asUserLoadMySelectedCheques().catch(ignoreFailure);
+}

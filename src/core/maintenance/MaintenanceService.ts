@@ -1,0 +1,49 @@
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { oneAtATime } from "#/core/requests/oneAtATime";
+import { AppStore } from "#/core/state/AppStore";
+import { GeneralSliceActions } from "#/core/state/GeneralReducer";
+import { restartApp } from "#/platform/appControl";
+import { onAppStateChange } from "#/platform/appState";
+import { getUniqueId } from "#/platform/device";
+
+const refreshRemoteConfig = oneAtATime(() => RemoteConfig.getInstance().updateValues());
+
+/** Decides whether the app is closed for this device. */
+const maintenanceService = {
+  /** Decides anew, by fresh values of the remote configuration unless `refresh` is false. */
+  async updateMaintenanceData(refresh = true) {
+    if (refresh) await refreshRemoteConfig().catch(() => {});
+    const { maintenance, maintenanceEs, maintenanceVa, maintenanceWhitelist } =
+      RemoteConfig.getInstance().getMaintenanceModeData();
+    const exempt = maintenanceWhitelist.split(",").filter(Boolean);
+    const list = {
+      maintenance: maintenance && !exempt.includes(await getUniqueId()),
+      maintenanceEs,
+      maintenanceVa,
+      maintenanceWhitelist: exempt,
+    };
+    // Every request decides anew: the state hears of it only when something has changed, or all screens would redraw.
+    const known = AppStore.getState().GeneralReducer.maintenanceData;
+    if (JSON.stringify(list) !== JSON.stringify(known)) {
+      AppStore.dispatch(GeneralSliceActions.updateMaintenanceMode({ list }));
+    }
+    return list.maintenance;
+  },
+
+  /** Gives back the end of a running request; during maintenance it never comes. */
+  async utilityForRequest<Result>(request: Promise<Result>): Promise<Result> {
+    const isClosed = await maintenanceService.updateMaintenanceData().catch(() => false);
+    return isClosed ? new Promise<never>(() => {}) : request;
+  },
+
+  /** Restarts the app when it comes to the front and maintenance is over. */
+  setStateListener() {
+    return onAppStateChange(async (state) => {
+      if (state !== "active") return;
+      await refreshRemoteConfig().catch(() => {});
+      if (!RemoteConfig.getInstance().getMaintenanceModeData().maintenance) await restartApp();
+    });
+  },
+};
+
+export const MaintenanceService = { getInstance: () => maintenanceService };

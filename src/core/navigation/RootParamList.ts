@@ -1,0 +1,30 @@
+import type { EModalConstant } from "./EModalConstants";
+import type { EScreenConstant } from "./EScreenConstants";
+
+export type RouteName = EScreenConstant | EModalConstant;
+
+/**
+ * Each screen states its own parameters beside its code:
+ *
+ *     declare module "#/core/navigation/RootParamList" {
+ *       interface RootParamList { SettingsScreen: { section?: string } | undefined }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: screens add their entries by declaration merging
+export interface RootParamList {}
+
+export type RouteParams<Name extends string> = Name extends keyof RootParamList ? RootParamList[Name] : undefined;
+
+/** The properties that a navigator hands to a screen or modal. */
+export type ScreenProps<Name extends string> = {
+  route: { key: string; name: string; params: RouteParams<Name> };
+  navigation: RouteHandle;
+};
+
+/** The route's own handle: it acts on this route even when another one is in front. */
+export type RouteHandle = {
+  goBack(): void;
+  isFocused(): boolean;
+  setParams(params: object): void;
+  addListener(event: "focus" | "blur" | "beforeRemove" | "transitionEnd", callback: () => void): () => void;
+};

@@ -1,0 +1,28 @@
+/** The old member service's answer to a login. */
+export type LoginAnswer = {
+  /** 1 for a login, 0 or false for a refusal. */
+  success?: number | boolean;
+  message?: string;
+  data?: { token: string; code?: number; emailTo?: string };
+};
+
+export type SessionPort = {
+  /**
+   * Renews the member's token at the identity provider. Fails with `ERROR_WRONG_USER_OR_PASSWORD` when the provider no
+   * longer takes the login.
+   */
+  refreshToken(): Promise<{ token: string }>;
+  /** Logs in at the old member service with the kept login name and password digest. */
+  logIn(login: string, password: string): Promise<LoginAnswer>;
+  /** Keeps a token got by `logIn`. */
+  updateUserLogInToken(token: string): void;
+  /** Ends the member's login; `forget` leaves nothing of it but the login name. */
+  logOutUser(forget: boolean): Promise<void>;
+};
+
+/** What requests need of the member's session, which lives above them. */
+export let sessionPort: SessionPort;
+
+export function fillSessionPort(port: SessionPort) {
+  sessionPort = port;
+}

@@ -1,0 +1,67 @@
+import { getAllKeys, getItem, removeItem, setItem } from "#/platform/secureStore";
+import { KeychainOptions } from "./KeychainOptions";
+
+/** A small record that outlasts the app, one JSON text in the secure store. */
+export interface StoredRecord<Fields> {
+  /** Lays the fields over the stored ones and gives the result. To replace a record, remove it first. */
+  saveIntoStorage(fields: Partial<Fields>): Promise<Fields>;
+  /** What is stored, or the default when nothing is. Dates come as texts. */
+  loadFromStorage(): Promise<Fields>;
+  /** Gives the default. */
+  removeFromStorage(): Promise<Fields>;
+}
+
+type Model<Defaults> = { [Name in keyof Defaults]: StoredRecord<Defaults[Name]> } & {
+  getAllSavedItemsKeys(): Promise<string[]>;
+  /** Stores every record's default in its place. */
+  removeAllItems(): Promise<void>;
+};
+
+function createRecord<Fields extends object>(name: string, defaults: Fields) {
+  let lastStep: Promise<unknown> = Promise.resolve();
+
+  /** A record's steps run one after the other, so that two saves never lose each other's fields. */
+  function inTurn<Result>(step: () => Promise<Result>) {
+    const result = lastStep.then(step, step);
+    lastStep = result;
+    return result;
+  }
+
+  return {
+    saveIntoStorage: (fields: Partial<Fields>) =>
+      inTurn(async () => {
+        const stored = await getItem(name, KeychainOptions);
+        const merged: Fields = { ...JSON.parse(stored || "{}"), ...fields };
+        await setItem(name, JSON.stringify(merged));
+        return merged;
+      }),
+    loadFromStorage: () =>
+      inTurn(async () => JSON.parse((await getItem(name, KeychainOptions)) || JSON.stringify(defaults)) as Fields),
+    removeFromStorage: () =>
+      inTurn(async () => {
+        await removeItem(name, KeychainOptions);
+        return defaults;
+      }),
+    reset: () =>
+      inTurn(async () => {
+        await removeItem(name);
+        await setItem(name, JSON.stringify(defaults));
+      }),
+  };
+}
+
+export const SecureStorageManager = {
+  /** Makes a record of each default. */
+  createFromModel<Defaults extends { [Name in keyof Defaults]: object }>(model: Defaults): Model<Defaults> {
+    const records = Object.entries<object>(model).map(
+      ([name, defaults]) => [name, createRecord(name, defaults)] as const,
+    );
+    return {
+      ...(Object.fromEntries(records) as unknown as Model<Defaults>),
+      getAllSavedItemsKeys: getAllKeys,
+      async removeAllItems() {
+        for (const [, record] of records) await record.reset();
+      },
+    };
+  },
+};

@@ -1,0 +1,113 @@
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { isValenciano } from "#/i18n/locale";
+import { TR } from "#/i18n/TR";
+import { BuildConfig } from "#/platform/buildConfig";
+import { platformWord } from "#/platform/device";
+import {
+  activateRemoteConfig,
+  fetchRemoteConfig,
+  getRemoteBoolean,
+  getRemoteNumber,
+  getRemoteString,
+  setDefaults,
+} from "#/platform/remoteConfigClient";
+import { ERemoteConfigKeys as Keys } from "./ERemoteConfigKeys";
+
+/** The text of the one key on Android and of the other on iOS. */
+const textByPlatform = (android: string, ios: string) => getRemoteString(platformWord() === "ios" ? ios : android);
+
+const textByLanguage = (spanish: string, valencian: string) => getRemoteString(isValenciano() ? valencian : spanish);
+
+const ignoreFailure = () => {};
+
+/** Values that the chain changes without a new version of the app. Reading them never waits. */
+class RemoteConfiguration {
+  /** Values younger than this are not fetched again. */
+  readonly FETCH_CACHE_TIME_SEC = 300;
+
+  /** The stored choice of the member service's generation, in "pre" builds. Unset until the first refresh. */
+  env?: boolean;
+
+  getInstance() {
+    return this;
+  }
+
+  async configure() {
+    const updateText = TR(I18nConstants.TR_ES_NECESARIO_ACTUALIZAR_LA_APP);
+    await setDefaults({
+      [Keys.TOL_UPDATE_VERSION_TEXT_ES]: updateText,
+      [Keys.TOL_UPDATE_VERSION_TEXT_CA]: updateText,
+      [Keys.TOL_UPDATE_STORE_URL_ANDROID]: BuildConfig.ANDROID_STORE_URL,
+      [Keys.TOL_UPDATE_STORE_URL_IOS]: BuildConfig.IOS_STORE_URL,
+    }).catch(ignoreFailure);
+    // Without an answer the values of the last start stay in force.
+    await this.updateValues(1).catch(ignoreFailure);
+  }
+
+  /** Takes new values unless the last ones are younger than `maxAgeSeconds`. */
+  async updateValues(maxAgeSeconds = this.FETCH_CACHE_TIME_SEC) {
+    await fetchRemoteConfig(maxAgeSeconds).catch(() => fetchRemoteConfig());
+    await activateRemoteConfig();
+    if (BuildConfig.ENV === "pre") this.env = (await OriginalStorageModel.EnvText.loadFromStorage()).useV2;
+  }
+
+  /** Whether the new generation of the member service is in use. */
+  getUseNewAPIVersion() {
+    if (BuildConfig.ENV === "prod") return false;
+    if (BuildConfig.ENV === "pre" && this.env !== undefined) return this.env;
+    return !["", "V1"].includes(getRemoteString(Keys.OB_API_VERSION));
+  }
+
+  /** Forgets everything stored when the member service's generation has changed since the last start. */
+  async isTheFirstUseOfNewApi() {
+    const { LastApiVersion } = OriginalStorageModel;
+    const { version: lastVersion } = await LastApiVersion.loadFromStorage();
+    const version = getRemoteString(Keys.OB_API_VERSION);
+    const hasChanged = lastVersion !== "" && lastVersion !== version;
+    if (hasChanged) await OriginalStorageModel.removeAllItems();
+    await LastApiVersion.saveIntoStorage({ version });
+    return hasChanged;
+  }
+
+  getAppMinVersion = () => textByPlatform(Keys.TOL_MIN_VERSION_ANDROID, Keys.TOL_MIN_VERSION_IOS);
+  getUpdateText = () => textByLanguage(Keys.TOL_UPDATE_VERSION_TEXT_ES, Keys.TOL_UPDATE_VERSION_TEXT_CA);
+  getUpdateURL = () => textByPlatform(Keys.TOL_UPDATE_STORE_URL_ANDROID, Keys.TOL_UPDATE_STORE_URL_IOS);
+
+  getBannerText = () => textByLanguage(Keys.TOL_BANNER_TEXT_ES, Keys.TOL_BANNER_TEXT_CA);
+  getIsBannerEnabled = () => getRemoteBoolean(Keys.TOL_BANNER_ENABLED);
+
+  getNewVersionUpload = () => textByPlatform(Keys.APP_NEW_VERSION_ANDROID, Keys.APP_NEW_VERSION_IOS);
+  getNewVersionUploadText = () => textByLanguage(Keys.APP_NEW_VERSION_TEXT_ES, Keys.APP_NEW_VERSION_TEXT_CA);
+  getNewVersionUploadUrl = () => textByPlatform(Keys.APP_NEW_VERSION_URL_ANDROID, Keys.APP_NEW_VERSION_URL_IOS);
+
+  /** How to log in at the identity provider. */
+  getIAMConfigForLoginV2 = () => ({
+    clientId: getRemoteString(Keys.IAM_CLIENT_ID),
+    clientSecret: getRemoteString(Keys.IAM_CLIENT_SECRET),
+    redirectURI: getRemoteString(Keys.IAM_REDIRECT_URI),
+    userIAM: getRemoteString(Keys.USUARIO_IAM),
+    abortUri: getRemoteString(Keys.IAM_ABORT_URI),
+  });
+
+  getDefaultSmartList = () => getRemoteString(Keys.SMART_LIST_NAME);
+  getDefaultSmartListLimit = () => getRemoteNumber(Keys.SMART_LIST_SEARCH_PRODUCTS);
+
+  getMaintenanceModeData = () => ({
+    maintenance: getRemoteBoolean(Keys.MAINTENANCE),
+    maintenanceEs: getRemoteString(Keys.MAINTENANCE_ES),
+    maintenanceVa: getRemoteString(Keys.MAINTENANCE_VA),
+    maintenanceWhitelist: getRemoteString(Keys.MAINTENANCE_WHITELIST),
+  });
+
+  /** True in the first days of a month, while last month's purchases are still being counted. */
+  isNextVoucherDaysBlocked = () =>
+    new Date().getUTCDate() <= getRemoteNumber(Keys.NEXT_GIFT_VOUCHER_DAYS_TO_BLOCK_DATA);
+
+  getLoginToken = () => getRemoteString(Keys.API_LOGIN_RUVIZI_TOKEN);
+  getTOLLoginToken = () => getRemoteString(Keys.API_LOGIN_TOL_TOKEN);
+
+  getMaxNumberOfOnlineTicketRequest = () => getRemoteNumber(Keys.MAX_NUMBER_OF_ONLINE_TICKET_REQUEST);
+}
+
+export const RemoteConfig = new RemoteConfiguration();

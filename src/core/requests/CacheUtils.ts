@@ -1,0 +1,31 @@
+import { KeychainOptions } from "#/core/records/KeychainOptions";
+import { getItem, setItem } from "#/platform/secureStore";
+
+const DEFAULT_CACHE_TIME_MS = 7_200_000;
+
+/** Answers kept on the device. Each has its end beside it; past that end it still stands in for a failed call. */
+export const CacheUtils = {
+  defaultCacheTime: DEFAULT_CACHE_TIME_MS,
+
+  async storeCache(key: string, text: string, lifetimeMs?: number) {
+    const end = Date.now() + (lifetimeMs || DEFAULT_CACHE_TIME_MS);
+    await setItem(`TTL_${key}`, String(end), KeychainOptions);
+    await setItem(key, text || "{}", KeychainOptions);
+  },
+
+  /** Whether an answer is kept that has not reached its end. */
+  async hasCache(key: string) {
+    const end = await getItem(`TTL_${key}`, KeychainOptions).catch(() => null);
+    return Boolean(end) && Date.now() <= Number(end);
+  },
+
+  /** The kept answer, however old; undefined when there is none that can be read. */
+  async loadFromCache(key: string): Promise<unknown> {
+    try {
+      const text = await getItem(key, KeychainOptions);
+      return text ? JSON.parse(text) : undefined;
+    } catch {
+      return undefined;
+    }
+  },
+};

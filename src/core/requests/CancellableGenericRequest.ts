@@ -1,0 +1,178 @@
+import { fieldsText } from "#/core/urls/fieldsText";
+import { getNetworkState } from "#/platform/network";
+import { METHOD } from "./METHOD";
+
+export type RequestAnswer = {
+  /** The HTTP status; 0 when no answer came. */
+  status: number;
+  _bodyText: string;
+};
+
+const isOffline = () =>
+  getNetworkState().then(
+    ({ isConnected }) => !isConnected,
+    () => false,
+  );
+
+/**
+ * One call to a back end, for one run. A call is a subclass that gives its fields and says what its answer means:
+ *
+ *     const stores = await new TaskGetStores().executeAsPromise();
+ */
+export class CancellableGenericRequest<Result = unknown> {
+  protected readonly successFunctions: ((result: Result) => void)[] = [];
+  private readonly failFunctions: ((failure: unknown) => void)[] = [];
+  private readonly postExecutionFunctions: (() => void)[] = [];
+  private readonly headers: Record<string, string> = {};
+  private readonly errorMessages: Record<number, unknown> = {};
+  private noNetMessage?: string;
+  private timeoutMs = 30_000;
+
+  constructor(
+    protected readonly method: string,
+    public url: string,
+    /** The failure value when nothing more particular is known. */
+    protected readonly generalErrorMessage: string,
+  ) {}
+
+  /** The fields: the query of a GET, the body of the other methods. Text goes out as it is. */
+  getRequest(): object | string | undefined {
+    return undefined;
+  }
+
+  /** Makes a value fit for the query. A request overrides it for a field that is encoded already. */
+  encodeQueryValue(_name: string, value: unknown) {
+    return encodeURIComponent(String(value));
+  }
+
+  /** What the parsed body means to the caller. */
+  parseResponse(body: unknown): Result {
+    return body as Result;
+  }
+
+  /** Runs right before the call goes out, not for answers that need no call. */
+  onBeforeSendRequest() {}
+
+  /** Sets a header in place of an earlier one of that name. */
+  addHeader(name: string, value: string) {
+    this.headers[name] = value;
+  }
+
+  setTimeout(ms: number) {
+    this.timeoutMs = ms;
+  }
+
+  /** The failure value for an HTTP status. */
+  setErrorMessage(status: number, message: unknown) {
+    this.errorMessages[status] = message;
+  }
+
+  /** The failure value when the device has no connection. */
+  setNoConnectionMessage(message: string) {
+    this.noNetMessage = message;
+  }
+
+  onSuccess(handler: (result: Result) => void) {
+    this.successFunctions.push(handler);
+    return this;
+  }
+
+  onFail(handler: (failure: unknown) => void) {
+    this.failFunctions.push(handler);
+    return this;
+  }
+
+  /** `handler` runs last, whatever the outcome. */
+  onPostExecution(handler: () => void) {
+    this.postExecutionFunctions.push(handler);
+    return this;
+  }
+
+  /** Starts the run; its outcome goes to the handlers. */
+  execute() {
+    void this.innerExecutionPromise();
+  }
+
+  executeAsPromise(): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      this.onSuccess(resolve).onFail(reject).execute();
+    });
+  }
+
+  /** The address with the fields behind it, as they go out with a GET. */
+  getUrlForGETMethod() {
+    const fields = this.getRequest() ?? {};
+    const query =
+      typeof fields === "string" ? fields : fieldsText(fields, (...field) => this.encodeQueryValue(...field));
+    return query ? `${this.url}${this.url.includes("?") ? "&" : "?"}${query}` : this.url;
+  }
+
+  protected async innerExecutionPromise(): Promise<void> {
+    try {
+      if (await isOffline()) this.fail(this.noNetMessage);
+      else await this.run();
+    } catch (failure) {
+      // A kept answer that stands in for the failed call can itself turn out unusable.
+      await this.error(failure).catch((lastFailure) => this.fail(this.failureValue(lastFailure)));
+    }
+    for (const tell of this.postExecutionFunctions) tell();
+  }
+
+  protected async run() {
+    await this.success(await this.sendRequest());
+  }
+
+  protected async sendRequest(): Promise<RequestAnswer> {
+    this.onBeforeSendRequest();
+    const url = this.method === METHOD.METHOD_GET ? this.getUrlForGETMethod() : this.url;
+    const body = this.getBody();
+    const timer = new AbortController();
+    const alarm = setTimeout(() => timer.abort(), this.timeoutMs);
+    try {
+      const response = await fetch(url, { method: this.method, headers: this.headers, body, signal: timer.signal });
+      return { status: response.status, _bodyText: await response.text() };
+    } catch {
+      if (timer.signal.aborted) throw new Error(this.generalErrorMessage);
+      return { status: 0, _bodyText: "" };
+    } finally {
+      clearTimeout(alarm);
+    }
+  }
+
+  private getBody() {
+    if (this.method === METHOD.METHOD_GET || this.method === METHOD.METHOD_DELETE) return undefined;
+    const fields = this.getRequest();
+    return typeof fields === "object" ? JSON.stringify(fields) : fields;
+  }
+
+  protected isResponseSuccess({ status }: RequestAnswer) {
+    return status >= 200 && status < 300;
+  }
+
+  protected async success(answer: RequestAnswer) {
+    if (this.isResponseSuccess(answer)) this.succeed(answer._bodyText ? JSON.parse(answer._bodyText) : undefined);
+    else await this.error(answer, answer.status);
+  }
+
+  protected succeed(body: unknown) {
+    for (const tell of this.successFunctions) tell(this.parseResponse(body));
+  }
+
+  /** Ends the run as failed. `failure` is an answer, an exception or a value with a `type` for the caller. */
+  protected async error(failure: unknown, status?: number) {
+    this.fail(this.failureValue(failure, status));
+  }
+
+  protected fail(value: unknown) {
+    for (const tell of this.failFunctions) tell(value ?? this.generalErrorMessage);
+  }
+
+  private failureValue(failure: unknown, status?: number) {
+    if (failure instanceof Error) return failure.message || undefined;
+    if (status !== undefined && status in this.errorMessages) return this.errorMessages[status];
+    const { _bodyText, type } = Object(failure) as Partial<RequestAnswer & { type: string }>;
+    if (_bodyText) return _bodyText;
+    if (status === 0) return this.noNetMessage;
+    return type ? failure : undefined;
+  }
+}

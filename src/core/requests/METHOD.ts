@@ -1,0 +1,7 @@
+export const METHOD = {
+  METHOD_GET: "GET",
+  METHOD_POST: "POST",
+  METHOD_PUT: "PUT",
+  METHOD_PATCH: "PATCH",
+  METHOD_DELETE: "DELETE",
+} as const;

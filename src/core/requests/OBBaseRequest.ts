@@ -1,0 +1,145 @@
+import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { CacheUtils } from "./CacheUtils";
+import { CancellableGenericRequest, type RequestAnswer } from "./CancellableGenericRequest";
+import { logoutUser } from "./endSession";
+import { METHOD } from "./METHOD";
+import { getMemberToken } from "./memberToken";
+
+const TOKEN_EXPIRED = "El token ha caducado";
+
+/** What any answer may hold to say that the call was refused, besides its own data. */
+type ServiceBody = { success?: number | boolean; status?: unknown; message?: string };
+
+/**
+ * A call to the club's member service or another service of the chain. Unless a subclass says otherwise it carries the
+ * member's token, and its answer is kept: for two hours in place of a call, and after that for when a call fails.
+ */
+export class OBBaseRequest<Result = unknown> extends CancellableGenericRequest<Result> {
+  private successFailFunctions: ((message?: string) => void)[] = [];
+  private readonly member = memberCode();
+
+  constructor(method: string, url: string) {
+    const unexpectedError = TR(I18nConstants.TR_HA_OCURRIDO_UN_ERROR_INESPERADO);
+    super(method, url, unexpectedError);
+    this.setNoConnectionMessage(I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET);
+    this.setErrorMessage(429, unexpectedError);
+    this.setErrorMessage(0, TR(I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET));
+    if (method === METHOD.METHOD_POST || method === METHOD.METHOD_PUT) {
+      this.addHeader("Content-Type", "application/json");
+    }
+  }
+
+  requireToken() {
+    return true;
+  }
+
+  /** Whether a fresh kept answer does in place of a call. */
+  isCacheable() {
+    return true;
+  }
+
+  /** Whether answers are kept for failed calls, even when each run makes its call. */
+  isCacheableOnlyIfNeeded() {
+    return false;
+  }
+
+  /** For how many milliseconds an answer is fresh. */
+  getServiceCacheAvailabilityTime() {
+    return CacheUtils.defaultCacheTime;
+  }
+
+  /** Whether a success answer says that the call was refused. */
+  isSuccessFail({ success, status }: ServiceBody) {
+    return success === false || status === "error";
+  }
+
+  /** The name under which the answer is kept: the address with the fields, without the token. */
+  getIdForCache() {
+    const [address, ...query] = this.url.split("?");
+    const fields = Object.entries(this.getRequest() ?? {}).map((field) => field.join("="));
+    const pairs = [...query.join("?").split("&"), ...fields].filter((pair) => pair.split("=")[0] !== "token");
+    return [`${address}?`, ...new Set(pairs)].join("&");
+  }
+
+  /**
+   * The handlers hear the service's message when it refuses the call in a success answer. With the old member service
+   * such a run then ends without a failure.
+   */
+  onSuccessFail(...handlers: ((message?: string) => void)[]) {
+    this.successFailFunctions = handlers;
+    return this;
+  }
+
+  protected override innerExecutionPromise() {
+    return MaintenanceService.getInstance().utilityForRequest(super.innerExecutionPromise());
+  }
+
+  protected override async run() {
+    if (this.requireToken()) this.attachToken(await getMemberToken());
+    const kept = await this.loadFreshAnswer();
+    if (kept === undefined) await super.run();
+    else this.succeed(kept);
+  }
+
+  private attachToken(token: string) {
+    if (usesNewService()) this.addHeader("Authorization", `Bearer ${token}`);
+    else this.url += `${this.url.includes("?") ? "&" : "?"}token=${encodeURIComponent(token)}`;
+  }
+
+  private async loadFreshAnswer() {
+    if (!this.isCacheable() || !(await CacheUtils.hasCache(this.getIdForCache()))) return undefined;
+    const kept = await CacheUtils.loadFromCache(this.getIdForCache());
+    return kept && this.isSuccessFail(kept) ? undefined : kept;
+  }
+
+  protected override async success(answer: RequestAnswer) {
+    const body = parseBody(answer._bodyText);
+    const { success, message } = Object(body) as ServiceBody;
+    if (this.requireToken() && message === TOKEN_EXPIRED) {
+      await logoutUser();
+      return this.error(undefined);
+    }
+    if (!this.isResponseSuccess(answer)) return this.error(answer, answer.status);
+    if (success === 0 || this.isSuccessFail(Object(body))) {
+      for (const tell of this.successFailFunctions) tell(message);
+      if (usesNewService() || !this.successFailFunctions.length) await this.error(answer, answer.status);
+      return;
+    }
+    // A refusal that a subclass takes for an answer is not kept: it would stand in for good answers. Nor is what comes
+    // after its member has left: the next one must not see it.
+    const hasMemberLeft = this.member !== undefined && this.member !== memberCode();
+    if (this.keepsAnswers() && typeof body === "object" && success !== false && !hasMemberLeft) {
+      CacheUtils.storeCache(this.getIdForCache(), answer._bodyText, this.getServiceCacheAvailabilityTime()).catch(
+        () => {},
+      );
+    }
+    this.succeed(body);
+  }
+
+  protected override async error(failure: unknown, status?: number) {
+    const kept = this.keepsAnswers() ? await CacheUtils.loadFromCache(this.getIdForCache()) : undefined;
+    if (kept === undefined) await super.error(failure, status);
+    else this.succeed(kept);
+  }
+
+  private keepsAnswers() {
+    return this.isCacheable() || this.isCacheableOnlyIfNeeded();
+  }
+}
+
+const memberCode = () => AppStore.getState().UserReducer.userData?.codigoSocio;
+
+const usesNewService = () => RemoteConfig.getInstance().getUseNewAPIVersion();
+
+/** Some services answer in plain text. */
+function parseBody(text: string): unknown {
+  try {
+    return JSON.parse(text || "{}");
+  } catch {
+    return text;
+  }
+}

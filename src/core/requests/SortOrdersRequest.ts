@@ -1,0 +1,22 @@
+import { AppStore } from "#/core/state/AppStore";
+import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import type { CatalogOrderType } from "#/features/catalogue/model/CatalogOrderType";
+import { METHOD } from "./METHOD";
+import { TOLBaseRequest } from "./TOLBaseRequest";
+
+/** Loads the sort orders that the online store offers, into the state too. */
+export class SortOrdersRequest extends TOLBaseRequest<CatalogOrderType[]> {
+  constructor() {
+    super(METHOD.METHOD_GET, ApiUrls.URL_TOL_PRODUCTS_ORDER_TYPES());
+  }
+
+  override getRequest() {
+    return { hasRecommendations: true, isLogged: true };
+  }
+
+  override parseResponse(types: CatalogOrderType[]) {
+    AppStore.dispatch(TolMasterdataSliceActions.onSetTypes({ data: types }));
+    return types;
+  }
+}

@@ -1,0 +1,13 @@
+import { AppStore } from "#/core/state/AppStore";
+import type { TolUser } from "#/core/state/TolUserDataReducer";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import { METHOD } from "./METHOD";
+import { TOLBaseRequest } from "./TOLBaseRequest";
+
+/** Loads a user of the online store: the one who holds the token, unless an id is given. */
+export class StoreUserRequest extends TOLBaseRequest<TolUser> {
+  constructor(userId?: unknown) {
+    const id = typeof userId === "string" ? userId : AppStore.getState().TolUserTokenReducer.tolUserId;
+    super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(id)}`);
+  }
+}

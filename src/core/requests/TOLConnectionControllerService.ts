@@ -1,0 +1,28 @@
+import { TranslationsUtils } from "#/core/labels/TranslationsUtils";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
+import { I18nUtils } from "#/i18n/I18nUtils";
+import { oneAtATime } from "./oneAtATime";
+import { TaskGetPlindoMasterData } from "./TaskGetPlindoMasterData";
+
+let isDataLoaded = false;
+
+async function loadData() {
+  const data = await new TaskGetPlindoMasterData().executeAsPromise();
+  AppStore.dispatch(TolMasterdataSliceActions.onSetPlindoDiaMasterData({ data }));
+  const { actualLanguage } = await OriginalStorageModel.AppLanguage.loadFromStorage();
+  I18nUtils.setLocale(actualLanguage);
+  await TranslationsUtils.getInstance().setTranslation(I18nUtils.isValenciano() ? "vl" : "es");
+  isDataLoaded = true;
+}
+
+/** What must be there before the online store is called: its configuration, the chosen language, and its labels in it. */
+const service = {
+  isAllDataLoaded: () => isDataLoaded,
+
+  /** Loads all of it, again too. One load serves everyone who waits; its failure has no value. */
+  loadAllRequiredData: oneAtATime(() => loadData().catch(() => Promise.reject())),
+};
+
+export const TOLConnectionControllerService = { getInstance: () => service };

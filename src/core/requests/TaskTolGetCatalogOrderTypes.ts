@@ -1,0 +1,4 @@
+import { SortOrdersRequest } from "./SortOrdersRequest";
+import { TolServiceBase } from "./TolServiceBase";
+
+export const TaskTolGetCatalogOrderTypes = TolServiceBase(SortOrdersRequest);

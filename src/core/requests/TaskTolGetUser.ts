@@ -1,0 +1,4 @@
+import { StoreUserRequest } from "./StoreUserRequest";
+import { TolServiceBase } from "./TolServiceBase";
+
+export const TaskTolGetUser = TolServiceBase(StoreUserRequest);

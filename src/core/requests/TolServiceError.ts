@@ -1,0 +1,42 @@
+import { AppStore } from "#/core/state/AppStore";
+import { ETolServiceBaseErrorCodes } from "./ETolServiceBaseErrorCodes";
+
+/** The online store's error answer. */
+export type StoreErrorBody = {
+  meta: {
+    /** The HTTP status. */
+    code: number;
+    /** The store's own code, such as "TIME_SLOT_69". */
+    errorType?: string;
+    errorMessages?: { error?: { references?: string[] }[] };
+  };
+};
+
+/** With what a call to the online store fails. */
+export type TolServiceError = {
+  errorType: "TOKEN_ERROR" | "NO_INTERNET" | "GENERAL_ERROR";
+  /** Missing when the store did not answer. */
+  error?: StoreErrorBody;
+};
+
+export const hasMemberCode = () => Boolean(AppStore.getState().UserReducer.userData?.codigoSocio);
+
+/** The store's error answer in the failure of a request, if that is what it holds. */
+export function parseStoreError(failure: unknown): StoreErrorBody | undefined {
+  try {
+    const body = typeof failure === "string" ? JSON.parse(failure) : failure;
+    return body?.meta?.code ? body : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function toTolServiceError(failure: unknown): TolServiceError {
+  const error = parseStoreError(failure);
+  if (!error) return { errorType: ETolServiceBaseErrorCodes.NO_INTERNET };
+  const isTokenError = error.meta.code === 403 && error.meta.errorType && hasMemberCode();
+  return {
+    errorType: isTokenError ? ETolServiceBaseErrorCodes.TOKEN_ERROR : ETolServiceBaseErrorCodes.GENERAL_ERROR,
+    error,
+  };
+}

@@ -1,0 +1,58 @@
+import { dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { sessionPort } from "#/core/ports/sessionPort";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { logoutUser } from "./endSession";
+import { oneAtATime } from "./oneAtATime";
+
+const TWO_FACTOR_NEEDED = 10;
+
+const userLogin = () => AppStore.getState().UserReducer.userLogin;
+const usesNewService = () => RemoteConfig.getInstance().getUseNewAPIVersion();
+
+/**
+ * The member's token, renewed first when it is missing or its time is over. Fails when it cannot be had, mostly without
+ * a value: the request's general message then says enough.
+ */
+export async function getMemberToken(): Promise<string> {
+  const { token } = userLogin();
+  return token && !isStale() ? token : renewToken();
+}
+
+/** Tokens of the new member service tell their end, those of the old one last for the day of the login. */
+function isStale() {
+  const { loginDate, tokenDateExpires } = userLogin();
+  return usesNewService() ? dayjs().isAfter(tokenDateExpires) : dayjs(loginDate).isBefore(dayjs(), "day");
+}
+
+const renewToken = oneAtATime(async () => {
+  const { login, password } = userLogin();
+  // A member who has left keeps the login name only.
+  if (!login || !isUserLogged()) throw undefined;
+  return usesNewService() ? refreshToken() : logInAgain(login, password);
+});
+
+async function refreshToken() {
+  try {
+    return (await sessionPort.refreshToken()).token;
+  } catch (failure) {
+    if (failure === EServiceErrorCodes.ERROR_WRONG_USER_OR_PASSWORD) await logoutUser();
+    throw undefined;
+  }
+}
+
+async function logInAgain(login: string, password = "") {
+  const { success, data } = await sessionPort.logIn(login, password);
+  if (data?.code === TWO_FACTOR_NEEDED) {
+    throw { type: EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE, emailTo: data.emailTo };
+  }
+  if (success === 1 && data) {
+    sessionPort.updateUserLogInToken(data.token);
+    return data.token;
+  }
+  if (success !== 0 && success !== false) throw undefined;
+  await logoutUser();
+  throw { type: EServiceErrorCodes.ERROR_WRONG_USER_OR_PASSWORD };
+}

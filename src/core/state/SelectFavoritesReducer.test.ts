@@ -1,0 +1,17 @@
+import type { FavoriteProduct } from "#/features/offers/model/FavoriteProduct";
+import { NextMonthSelectedFavoritesSliceActions as Actions, SelectFavoritesReducer } from "./SelectFavoritesReducer";
+
+it("keeps the favourites in step with the products", () => {
+  const [bread, milk, rice] = ["bread", "milk", "rice"].map(
+    (id) => ({ id, is_favourite: id === "milk" }) as FavoriteProduct,
+  );
+  const loaded = SelectFavoritesReducer(undefined, Actions.updateProductList({ data: [bread, milk] }));
+  expect(loaded.actualProductsSelected).toEqual([milk]);
+
+  const added = SelectFavoritesReducer(loaded, Actions.addFavorite({ product: bread }));
+  expect(added.actualProductsSelected).toEqual([{ ...bread, is_favourite: true }, milk]);
+
+  const removed = SelectFavoritesReducer(added, Actions.removeFavorite({ product: milk }));
+  expect(removed.actualProductsSelected).toEqual([{ ...bread, is_favourite: true }]);
+  expect(SelectFavoritesReducer(removed, Actions.addFavorite({ product: rice }))).toBe(removed);
+});

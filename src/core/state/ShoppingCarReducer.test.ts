@@ -1,0 +1,58 @@
+import type { TolShoppingCart } from "#/features/cart/model/TolShoppingCart";
+import type { TolProduct, TolProductPriceData } from "#/features/catalogue/model/TolProduct";
+import {
+  ShoppingCarReducerSliceActions as Actions,
+  ShoppingCarReducer,
+  ShoppingCarReducerInitialState,
+} from "./ShoppingCarReducer";
+
+const priceData: TolProductPriceData = { prices: [], minimumUnit: 1, maximumUnit: 9, intervalUnit: 1 };
+const product = { id: 1, priceData } as TolProduct;
+
+const cartWith = (quantity: number, remarks?: string): TolShoppingCart => ({
+  productsData: { products: [{ product: { ...product, remarks }, quantityData: { quantity } }] },
+});
+
+const run = (...actions: Parameters<typeof ShoppingCarReducer>[1][]) =>
+  actions.reduce(ShoppingCarReducer, ShoppingCarReducerInitialState);
+
+it.each([
+  ["a cart's own", [], 2, "ripe"],
+  [
+    "a changed quantity with the notes as they were",
+    [Actions.onChangeLocalQuantity({ product, quantity: 3 })],
+    3,
+    "ripe",
+  ],
+  ["cleared notes", [Actions.onChangeLocalQuantity({ product, quantity: 3, remarks: "" })], 3, ""],
+  [
+    "a change that the store does not know yet",
+    [
+      Actions.onChangeLocalQuantity({ product, quantity: 3 }),
+      Actions.silentRefreshProducts({ listProducts: cartWith(2) }),
+    ],
+    3,
+    "ripe",
+  ],
+  [
+    "the store's again after a failed change",
+    [Actions.onChangeLocalQuantity({ product, quantity: 0 }), Actions.onRestoreShoppingCardInfo()],
+    2,
+    "ripe",
+  ],
+])("shows %s", (_, actions, quantity, remarks) => {
+  const state = run(Actions.refreshProducts({ listProducts: cartWith(2, "ripe") }), ...actions);
+  expect(state.selectedProductsInfo).toEqual({ 1: { quantity, remarks, priceData } });
+});
+
+it("shows no product without a quantity, and none of an empty answer", () => {
+  const full = Actions.refreshProducts({ listProducts: cartWith(2) });
+  expect(run(full, Actions.onChangeLocalQuantity({ product, quantity: 0 })).selectedProductsInfo).toEqual({});
+  expect(run(full, Actions.refreshProducts({ listProducts: {} })).selectedProductsInfo).toEqual({});
+});
+
+it("keeps the wish to store the card until the cart is reset", () => {
+  const choice = [Actions.onChangeBuyType({ storeCard: true }), Actions.onChangeBuyType({})];
+  expect(run(...choice, Actions.resetBuyOptions()).storeCard).toBe(true);
+  expect(run(...choice, Actions.onResetReducer()).storeCard).toBe(false);
+});

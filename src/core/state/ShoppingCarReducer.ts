@@ -1,0 +1,106 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import type { EPayType } from "#/features/cart/model/EPayType";
+import type { SelectedProductInfo } from "#/features/cart/model/SelectedProductInfo";
+import type { TolPaymentMethod } from "#/features/cart/model/TolPaymentMethod";
+import type { TolShoppingCart } from "#/features/cart/model/TolShoppingCart";
+import type { TolUserCard } from "#/features/cart/model/TolUserCard";
+import type { TolProduct } from "#/features/catalogue/model/TolProduct";
+import type { DeliveryTimeSlot } from "#/features/delivery/model/DeliveryTimeSlot";
+import { transformShoppingCartProducts } from "./transformShoppingCartProducts";
+
+/** The cart, and the choices for its checkout. */
+interface ShoppingCarState {
+  /** The cart as the online store answered last. */
+  selectedProducts?: TolShoppingCart;
+  /** What the user sees, by product id. Runs ahead of the online store while changes wait to be sent. */
+  selectedProductsInfo: Record<number, SelectedProductInfo>;
+  /** The cart could not be loaded after the online store's login. */
+  haveErrorOnInitialRefreshProducts: boolean;
+  isContactAllow: boolean;
+  deliveryScheduleSlotSelected?: DeliveryTimeSlot;
+  paymentType?: TolPaymentMethod;
+  payType?: EPayType;
+  /** Keep the card that is paid with for later purchases. */
+  storeCard: boolean;
+  userSelectedCreditCard: TolUserCard | null;
+}
+
+export const ShoppingCarReducerInitialState: ShoppingCarState = {
+  selectedProducts: undefined,
+  selectedProductsInfo: {},
+  haveErrorOnInitialRefreshProducts: false,
+  isContactAllow: true,
+  deliveryScheduleSlotSelected: undefined,
+  paymentType: undefined,
+  payType: undefined,
+  storeCard: false,
+  userSelectedCreditCard: null,
+};
+
+const slice = createSlice({
+  name: "ShoppingCarReducer",
+  initialState: ShoppingCarReducerInitialState,
+  reducers: {
+    refreshProducts(state, { payload }: PayloadAction<{ listProducts: TolShoppingCart }>) {
+      state.selectedProducts = payload.listProducts;
+      state.selectedProductsInfo = transformShoppingCartProducts(payload.listProducts);
+      state.haveErrorOnInitialRefreshProducts = false;
+    },
+    /** What the user has changed meanwhile stays on the screen. */
+    silentRefreshProducts(state, { payload }: PayloadAction<{ listProducts: TolShoppingCart }>) {
+      state.selectedProducts = payload.listProducts;
+      state.haveErrorOnInitialRefreshProducts = false;
+    },
+    onRestoreShoppingCardInfo(state) {
+      state.selectedProductsInfo = transformShoppingCartProducts(state.selectedProducts);
+    },
+    onChangeLocalQuantity(
+      { selectedProductsInfo },
+      {
+        payload: { product, quantity, remarks },
+      }: PayloadAction<{ product: Pick<TolProduct, "id" | "priceData">; quantity: number; remarks?: string }>,
+    ) {
+      if (quantity === 0) {
+        delete selectedProductsInfo[product.id];
+        return;
+      }
+      selectedProductsInfo[product.id] = {
+        priceData: product.priceData,
+        quantity,
+        remarks: remarks ?? selectedProductsInfo[product.id]?.remarks ?? "",
+      };
+    },
+    setInitialErrorState(state, { payload }: PayloadAction<{ error: boolean }>) {
+      state.haveErrorOnInitialRefreshProducts = payload.error;
+    },
+    onChangeContactPermissionState(state, { payload }: PayloadAction<{ isActive: boolean }>) {
+      state.isContactAllow = payload.isActive;
+    },
+    onChangeDeliverySchedule(state, { payload }: PayloadAction<{ timeSlot?: DeliveryTimeSlot }>) {
+      state.deliveryScheduleSlotSelected = payload.timeSlot;
+    },
+    onChangeBuyType(
+      state,
+      { payload }: PayloadAction<{ paymentType?: TolPaymentMethod; payType?: EPayType; storeCard?: boolean }>,
+    ) {
+      state.paymentType = payload.paymentType;
+      state.payType = payload.payType;
+      state.storeCard = payload.storeCard ?? state.storeCard;
+    },
+    onChangeCreditCard(state, { payload }: PayloadAction<{ card: TolUserCard | null }>) {
+      state.userSelectedCreditCard = payload.card;
+    },
+    /** Ends the choices of one checkout. */
+    resetBuyOptions(state) {
+      state.deliveryScheduleSlotSelected = undefined;
+      state.paymentType = undefined;
+      state.payType = undefined;
+      state.isContactAllow = true;
+      state.userSelectedCreditCard = null;
+    },
+    onResetReducer: () => ShoppingCarReducerInitialState,
+  },
+});
+
+export const ShoppingCarReducerSliceActions = slice.actions;
+export const ShoppingCarReducer = slice.reducer;

@@ -1,0 +1,12 @@
+import type { TypedStartListening } from "@reduxjs/toolkit";
+import { LayoutAnimation } from "react-native";
+import { MisFavoritosSliceActions } from "./MisFavoritosReducer";
+import type { RootState } from "./rootReducer";
+
+export function listenToMisFavoritos(startListening: TypedStartListening<RootState>) {
+  startListening({
+    actionCreator: MisFavoritosSliceActions.setPeriodInfo,
+    // Screens draw after this, so the period slides into them.
+    effect: () => LayoutAnimation.linear(),
+  });
+}

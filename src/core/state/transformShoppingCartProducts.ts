@@ -1,0 +1,11 @@
+import type { SelectedProductInfo } from "#/features/cart/model/SelectedProductInfo";
+import type { TolShoppingCart } from "#/features/cart/model/TolShoppingCart";
+
+/** What the user sees of the online store's cart, by product id. */
+export const transformShoppingCartProducts = (cart?: TolShoppingCart): Record<number, SelectedProductInfo> =>
+  Object.fromEntries(
+    (cart?.productsData?.products ?? []).map(({ product, quantityData }) => [
+      product.id,
+      { quantity: quantityData.quantity, remarks: product.remarks ?? "", priceData: product.priceData },
+    ]),
+  );

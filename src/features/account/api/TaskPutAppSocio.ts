@@ -1,0 +1,22 @@
+import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+
+/** What the call fails with when the new e-mail belongs to another member. */
+export const DUPLICATED_EMAIL = "duplicated_email";
+
+/** Changes the member in the new member service, by the fields given. */
+export class TaskPutAppSocio extends OBBaseRequest<void> {
+  constructor(private readonly changes: object) {
+    super("PATCH", ApiUrls.URL_APP_SOCIO());
+    this.addHeader("Content-Type", "application/json");
+    this.setErrorMessage(409, DUPLICATED_EMAIL);
+  }
+
+  override getRequest() {
+    return this.changes;
+  }
+
+  override isCacheable() {
+    return false;
+  }
+}

@@ -1,0 +1,57 @@
+import type { CityEntity, ProvinceEntity, StreetTypeEntry } from "../../model/GeoEntities";
+import type { UserAddress } from "../../model/UserEntity";
+
+export type AddressFields = {
+  codigoPostal: string;
+  codigoPostalError: string;
+  poblacion?: CityEntity;
+  poblacionError: string;
+  provincia?: ProvinceEntity;
+  provinciaError: string;
+  /** The province on the member's record, shown while the form is disabled. */
+  provinciaInicial?: ProvinceEntity;
+  tipoVia?: StreetTypeEntry;
+  nombreVia: string;
+  nombreViaError: string;
+  numeroCalle: string;
+  escalera: string;
+  piso: string;
+  puerta: string;
+};
+
+/** What there is to choose from in a postal code. */
+export type Places = { codigoPostal: string; citiesList: CityEntity[]; provinceList: ProvinceEntity[] };
+
+export const noPlaces: Places = { codigoPostal: "", citiesList: [], provinceList: [] };
+
+export function readAddress(address: UserAddress): AddressFields {
+  const provincia = address.provincia ? { name: address.provincia } : undefined;
+  return {
+    codigoPostal: address.codigoPostal ?? "",
+    codigoPostalError: "",
+    poblacion: address.poblacion ? { name: address.poblacion, id: address.codigoMunicipio } : undefined,
+    poblacionError: "",
+    provincia,
+    provinciaError: "",
+    provinciaInicial: provincia,
+    tipoVia: { tipo_via: address.tipoVia ?? "", descripcion_social: address.tipoVia ?? "" },
+    nombreVia: address.domicilio ?? "",
+    nombreViaError: "",
+    numeroCalle: address.patio ?? "",
+    escalera: address.escalera ?? "",
+    piso: address.piso ?? "",
+    puerta: address.puerta ?? "",
+  };
+}
+
+/** The town and the province that a postal code leaves no choice about, or else those of the address. */
+export const choosePlaces = (
+  { citiesList, provinceList }: Places,
+  { poblacion, codigoMunicipio = "", provincia }: UserAddress,
+) => ({
+  poblacion:
+    citiesList.length === 1
+      ? citiesList[0]
+      : citiesList.findLast(({ name, id = "" }) => name === poblacion && id === codigoMunicipio),
+  provincia: provinceList.length === 1 ? provinceList[0] : provinceList.findLast(({ name }) => name === provincia),
+});

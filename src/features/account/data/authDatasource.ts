@@ -1,0 +1,79 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import { getLocale } from "#/i18n/locale";
+import { BuildConfig } from "#/platform/buildConfig";
+import type { TokenAnswer } from "../api/IdentityTokenRequest";
+import { TaskGetAccessTokenWithAuthCode } from "../api/TaskGetAccessTokenWithAuthCode";
+import { TaskGetAccessTokenWithRefreshToken } from "../api/TaskGetAccessTokenWithRefreshToken";
+import { TaskGetTokenIAM } from "../api/TaskGetTokenIAM";
+import { TaskGetUserIAMId } from "../api/TaskGetUserIAMId";
+import { TaskPatchUserPassword } from "../api/TaskPatchUserPassword";
+
+/** A member's tokens at the identity provider. */
+export type UserAuth = { token: string; refreshToken: string; expire: Date };
+
+const PATCH_SCHEMAS = ["urn:ietf:params:scim:api:messages:2.0:PatchOp", "urn:ietf:params:scim:schemas:core:2.0:User"];
+
+const toUserAuth = ({ access_token, refresh_token, expires_in }: TokenAnswer): UserAuth => ({
+  token: access_token,
+  refreshToken: refresh_token,
+  expire: new Date(Date.now() + expires_in * 1000),
+});
+
+/** The member's login at the identity provider. */
+export const authDatasource = {
+  /** What the login page in the web view needs to know. */
+  getLoginWebviewConfig() {
+    const { clientId, redirectURI, abortUri } = RemoteConfig.getIAMConfigForLoginV2();
+    const client = `client_id=${encodeURIComponent(clientId)}&response_type=code&scope=openid+email+profile`;
+    const page = `redirect_uri=${encodeURIComponent(redirectURI)}&lang=${getLocale()}`;
+    return {
+      uri: `${BuildConfig.BASE_URL_TOL_IAM}/oauth2/authorize?${client}&${page}`,
+      redirectUrl: redirectURI,
+      logoutUrl: (token: string) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
+      /** Where the page leads when the member breaks off. */
+      abortUrl: abortUri,
+    };
+  },
+
+  async getUserAuthByCode(code: string) {
+    const { clientId, clientSecret, redirectURI } = RemoteConfig.getIAMConfigForLoginV2();
+    const request = new TaskGetAccessTokenWithAuthCode({
+      grant_type: "authorization_code",
+      client_id: clientId,
+      client_secret: clientSecret,
+      redirect_uri: redirectURI,
+      code,
+    });
+    return toUserAuth(await request.executeAsPromise());
+  },
+
+  async getUserAuthByRefreshToken(refreshToken: string) {
+    const request = new TaskGetAccessTokenWithRefreshToken({
+      refresh_token: refreshToken,
+      grant_type: "refresh_token",
+    });
+    return toUserAuth(await request.executeAsPromise());
+  },
+
+  async setUserPassword(password: string) {
+    const { clientId, clientSecret } = RemoteConfig.getIAMConfigForLoginV2();
+    const { token_type, access_token } = await new TaskGetTokenIAM({
+      grant_type: "client_credentials",
+      client_id: clientId,
+      client_secret: clientSecret,
+    }).executeAsPromise();
+    const authorization = `${token_type} ${access_token}`;
+
+    const email = AppStore.getState().UserReducer.userData?.datosPersonales.contacto.email ?? "";
+    const filter = `emails+Eq+${encodeURIComponent(email)}`;
+    const { totalResults, Resources } = await new TaskGetUserIAMId({ filter }, authorization).executeAsPromise();
+    const id = Resources?.[0]?.id;
+    if (!totalResults || !id) throw EServiceErrorCodes.NO_DATA;
+
+    const patch = { schemas: PATCH_SCHEMAS, Operations: [{ op: "replace" as const, value: { password } }] };
+    await new TaskPatchUserPassword(id, patch, authorization).executeAsPromise();
+  },
+};

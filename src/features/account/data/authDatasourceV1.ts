@@ -1,0 +1,31 @@
+import { md5 } from "js-md5";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { TaskChangePassword } from "../api/TaskChangePassword";
+
+/** The service's own word for a refusal, which comes inside the answer's text. */
+function refusalMessage(failure: unknown): unknown {
+  try {
+    return JSON.parse(String(failure)).message ?? failure;
+  } catch {
+    return failure;
+  }
+}
+
+/** The member's login at the old member service. */
+export const authDatasourceV1 = {
+  async setUserPassword(newPassword: string) {
+    const { password = "" } = await OriginalStorageModel.UserLogin.loadFromStorage();
+    try {
+      await new TaskChangePassword(password, md5(newPassword)).executeAsPromise();
+    } catch (failure) {
+      throw refusalMessage(failure);
+    }
+    // The online store knows the member by the same password: its next call logs in anew.
+    await OriginalStorageModel.TolToken.removeFromStorage().catch(() => {});
+    AppStore.dispatch(UserSliceActions.updateUserPassword({ newPass: newPassword }));
+    AppStore.dispatch(TolUserTokenSliceActions.onResetReducer());
+  },
+};

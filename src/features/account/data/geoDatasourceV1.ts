@@ -1,0 +1,35 @@
+import type { OldLookUpRequest } from "../api/geo/OldLookUpRequest";
+import { type CityV1, TaskGetCities } from "../api/geo/TaskGetCities";
+import { TaskGetCountries } from "../api/geo/TaskGetCountries";
+import { type ProvinceV1, TaskGetProvinces } from "../api/geo/TaskGetProvinces";
+import { TaskGetStreetTypes } from "../api/geo/TaskGetStreetTypes";
+import type { CityEntity, ProvinceEntity } from "../model/GeoEntities";
+
+const parseProvinceV1ToProvinceEntity = (province: ProvinceV1): ProvinceEntity => ({
+  name: province.nombre_provincia ?? "",
+});
+
+const parseCityV1ToCityEntity = (city: CityV1): CityEntity => ({ name: city.descripcion_municipio ?? "" });
+
+async function ask<Answer extends { success: boolean }>(request: OldLookUpRequest<Answer>) {
+  const answer = await request.executeAsPromise();
+  if (answer.success === false) throw undefined;
+  return answer;
+}
+
+/** Places as the old member service knows them. A refusal has no reason. */
+export const geoDatasourceV1 = {
+  getCountry: () => ask(new TaskGetCountries()),
+
+  async getProvinces(postalCode: string) {
+    const { data } = await ask(new TaskGetProvinces(postalCode));
+    return data.provincias.map(parseProvinceV1ToProvinceEntity);
+  },
+
+  async getCity(postalCode: string) {
+    const { data } = await ask(new TaskGetCities(postalCode));
+    return data.municipios.map(parseCityV1ToCityEntity);
+  },
+
+  getStreetType: () => ask(new TaskGetStreetTypes()),
+};

@@ -1,0 +1,24 @@
+import { TaskPutAppSocio } from "../api/TaskPutAppSocio";
+import { CommunicationChannelCode } from "../model/CommunicationChannelCode";
+import { EChanelCode } from "../model/EChanelCode";
+import { EYesNo, yesNo } from "../model/EYesNo";
+
+const { CORREO_ORDINARIO, EMAIL, SMS, ECO_TICKET } = CommunicationChannelCode;
+
+/** The member's channels at the new member service, where yes closes a way to reach the member. */
+export const userChannelsDatasource = {
+  async setCommunicationChannel(codigoCanal: EChanelCode) {
+    const isByPost = codigoCanal === EChanelCode.ORDINARY;
+    const canales = [
+      { codigo: CORREO_ORDINARIO, estado: yesNo(!isByPost) },
+      { codigo: EMAIL, estado: yesNo(isByPost) },
+      { codigo: SMS, estado: EYesNo.SI },
+    ];
+    await new TaskPutAppSocio({ canales }).executeAsPromise();
+  },
+
+  async setEcoTicketState(isEcoTicketActive: boolean) {
+    const canales = [{ codigo: ECO_TICKET, estado: yesNo(isEcoTicketActive) }];
+    await new TaskPutAppSocio({ canales }).executeAsPromise();
+  },
+};

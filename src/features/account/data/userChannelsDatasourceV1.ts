@@ -1,0 +1,20 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { TaskUpdateCommChanel } from "../api/TaskUpdateCommChanel";
+import { TaskUpdateUserData } from "../api/TaskUpdateUserData";
+import type { EChanelCode } from "../model/EChanelCode";
+
+const { GENERIC_ERROR } = EServiceErrorCodes;
+
+/** The member's channels at the old member service. */
+export const userChannelsDatasourceV1 = {
+  async setCommunicationChannel(codigoCanal: EChanelCode) {
+    const answer = await new TaskUpdateCommChanel(codigoCanal).executeAsPromise().catch(() => ({ success: false }));
+    if (answer.success === false) throw GENERIC_ERROR;
+  },
+
+  async setEcoTicketState(isEcoTicketActive: boolean) {
+    const changes = { ticket_papel: isEcoTicketActive ? "S" : "N" };
+    const { success } = await new TaskUpdateUserData(changes).executeAsPromise();
+    if (success === false) throw GENERIC_ERROR;
+  },
+};

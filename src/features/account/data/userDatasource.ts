@@ -1,0 +1,33 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { TaskTolPostToken } from "#/core/requests/TaskTolPostToken";
+import { TaskGetAppSocio } from "../api/TaskGetAppSocio";
+import { TaskGetUserPendentEmails } from "../api/TaskGetUserPendentEmails";
+import { TaskPutAppSocio } from "../api/TaskPutAppSocio";
+import { parseRuviziV2UserToUserEntity } from "../model/parseRuviziV2UserToUserEntity";
+import type { UserEntity } from "../model/UserEntity";
+import { parseUserEntityToV2PutUserRequest } from "../services/parseUserEntityToV2PutUserRequest";
+
+/** The member at the new member service. */
+export const userDatasource = {
+  async setNewUserdata(entity: UserEntity) {
+    await new TaskPutAppSocio(parseUserEntityToV2PutUserRequest(entity)).executeAsPromise();
+  },
+
+  async getUserEmailsPendents() {
+    try {
+      const { data } = await new TaskGetUserPendentEmails().executeAsPromise();
+      return data.pending_emails.map(({ value }) => value);
+    } catch {
+      throw EServiceErrorCodes.GENERIC_ERROR;
+    }
+  },
+
+  async loginTol() {
+    await new TaskTolPostToken().executeAsPromise();
+  },
+
+  async getUserData(token: string) {
+    const { data } = await new TaskGetAppSocio(token).executeAsPromise();
+    return parseRuviziV2UserToUserEntity(data);
+  },
+};

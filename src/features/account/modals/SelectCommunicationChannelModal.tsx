@@ -1,0 +1,43 @@
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { goBack } from "#/core/navigation/navigationRef";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
+import { AppStore } from "#/core/state/AppStore";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { isValenciano } from "#/i18n/locale";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { RadioOptionSelectionModalTemplate } from "#/ui/modals/RadioOptionSelectionModalTemplate";
+import type { ChannelOption } from "../model/ChannelOption";
+import { asUserChangeCommunicationChannel } from "../use-cases/asUserChangeCommunicationChannel";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    SelectCommunicationChannelModal: { channels: ChannelOption[] };
+  }
+}
+
+const { onChangeLoadingState } = AppLoadingSliceActions;
+
+async function choose({ codcan }: ChannelOption) {
+  goBack();
+  AppStore.dispatch(onChangeLoadingState({ isLoading: true, showLoading: true }));
+  AnalyticsEvents.CONFIGURACION.CAMBIAR_CANAL.eventTrack();
+  await asUserChangeCommunicationChannel(codcan).catch((failure) =>
+    DialogUtils.showGeneralConnectionErrorModal(failure),
+  );
+  AppStore.dispatch(onChangeLoadingState({ isLoading: false }));
+}
+
+/** Asks a member who takes the club's communications again how they should come. */
+export function SelectCommunicationChannelModal({ route }: ScreenProps<"SelectCommunicationChannelModal">) {
+  return (
+    <RadioOptionSelectionModalTemplate
+      title={TR(I18nConstants.TR_CANAL_DE_COMUNICACION)}
+      body={TR(I18nConstants.TR_COMO_QUIERES_QUE_RUVIZI_TE_ENVIE_EL_CHEQUE)}
+      options={route.params.channels}
+      titleExtractor={({ desc30, desc30_va }) => (isValenciano() ? desc30_va : desc30)}
+      onSelectOption={choose}
+    />
+  );
+}

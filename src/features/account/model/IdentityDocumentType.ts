@@ -1,0 +1,4 @@
+export enum IdentityDocumentType {
+  PASSPORT = "PASSPORT",
+  OTHER = "OTHER",
+}

@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from "react";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
+import { useAppDispatch } from "#/core/state/AppStore";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { LoginUtils } from "../../services/LoginUtils";
+import { asUserGetLoginWebviewConfig } from "../../use-cases/asUserGetLoginWebviewConfig";
+
+/** The provider's logout page may take this long to come back. */
+const LOGOUT_PAGE_MS = 30_000;
+
+/** A setting that has not arrived is no address. */
+const isAt = (url: string, address: string) => address !== "" && url.startsWith(address);
+
+export function useLoginIAMController() {
+  const dispatch = useAppDispatch();
+  const [config] = useState(() => asUserGetLoginWebviewConfig());
+  const [key, setKey] = useState(1);
+  const [isLoading, setIsLoading] = useState(false);
+  const [isActiveLogoutWorkaround, setIsActiveLogoutWorkaround] = useState(false);
+  const [source, setSource] = useState(config.uri);
+  const fallbackTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => () => clearTimeout(fallbackTimer.current), []);
+
+  const restart = () => setKey((last) => last + 1);
+
+  const setAppLoading = (isOn: boolean) =>
+    dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: isOn, showLoading: isOn }));
+
+  function goHome() {
+    clearTimeout(fallbackTimer.current);
+    navigate(EScreenConstants.HOME_TAB_STACK);
+    setAppLoading(false);
+  }
+
+  async function logIn(code: string) {
+    setIsLoading(true);
+    setAppLoading(true);
+    try {
+      const { token } = await LoginUtils.loginUser(code);
+      AnalyticsEvents.LOGIN.LOGIN_OK.eventTrack();
+      fallbackTimer.current = setTimeout(goHome, LOGOUT_PAGE_MS);
+      // The page's own login must not let the next one in.
+      setSource(config.logoutUrl(token));
+      setIsActiveLogoutWorkaround(true);
+    } catch {
+      goHome();
+      DialogUtils.showErrorDialog(TR(I18nConstants.TR_UPS_ALGO_VA_MAL_PONTE_EN_CONTACTO_CON_NOSOTROS));
+    }
+  }
+
+  /** Follows the page by the addresses it opens, and tells which of them the web view may load. */
+  function onShouldStartLoadWithRequest({ url }: { url: string }) {
+    if (!isAt(url, config.redirectUrl)) {
+      if (isAt(url, config.abortUrl)) restart();
+      return true;
+    }
+    if (isActiveLogoutWorkaround) {
+      goHome();
+      return false;
+    }
+    const code = new URL(url).searchParams.get("code");
+    if (code) logIn(code);
+    else restart();
+    return false;
+  }
+
+  return { source, onShouldStartLoadWithRequest, isLoading, isActiveLogoutWorkaround, key };
+}

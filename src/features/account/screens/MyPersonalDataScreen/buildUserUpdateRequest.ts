@@ -1,0 +1,35 @@
+import type { AddressForm } from "../../components/address/useAddressForm";
+import type { UserEntity } from "../../model/UserEntity";
+import type { useContactForm } from "./useContactForm";
+
+type Texts = Record<string, string | undefined>;
+
+/** Lays the values over the record. It stays the same object when it holds them all; a missing text is an empty one. */
+function lay<Fields extends object>(record: Fields, values: Texts & Partial<Fields>): Fields {
+  const changes = Object.entries(values).filter(([name, value]) => (value ?? "") !== ((record as Texts)[name] ?? ""));
+  return changes.length ? { ...record, ...Object.fromEntries(changes) } : record;
+}
+
+/** The member with what the forms hold: the very same object when they have changed nothing. */
+export function buildUserUpdateRequest(
+  held: UserEntity,
+  { tlfFijo, tlfMobil, email }: Pick<ReturnType<typeof useContactForm>, "tlfFijo" | "tlfMobil" | "email">,
+  address: AddressForm,
+): UserEntity {
+  const { datosPersonales } = held;
+  const contacto = lay(datosPersonales.contacto, { telefono: tlfFijo, movil: tlfMobil, email });
+  const direccion = lay(datosPersonales.direccion, {
+    codigoPostal: address.codigoPostal,
+    domicilio: address.nombreVia,
+    patio: address.numeroCalle,
+    escalera: address.escalera,
+    piso: address.piso,
+    puerta: address.puerta,
+    provincia: address.provincia?.name,
+    poblacion: address.poblacion?.name,
+    codigoMunicipio: address.poblacion?.id,
+    tipoVia: address.tipoVia?.tipo_via || datosPersonales.direccion.tipoVia,
+  });
+  const isChanged = contacto !== datosPersonales.contacto || direccion !== datosPersonales.direccion;
+  return isChanged ? { ...held, datosPersonales: { ...datosPersonales, contacto, direccion } } : held;
+}

@@ -1,0 +1,178 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Keyboard } from "react-native";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { goBack, isRouteActive } from "#/core/navigation/navigationRef";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { AppStore, useAppSelector } from "#/core/state/AppStore";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { onBackButton } from "#/platform/backButton";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { animateNextLayout } from "#/ui/layout/animateNextLayout";
+import { OBToast } from "#/ui/toast/OBToast";
+import { DUPLICATED_EMAIL } from "../../api/TaskPutAppSocio";
+import { useAddressFormV1 } from "../../components/address/useAddressFormV1";
+import { useAddressFormV2 } from "../../components/address/useAddressFormV2";
+import type { CountryEntry } from "../../model/GeoEntities";
+import type { UserEntity } from "../../model/UserEntity";
+import { FormsCountryInfoService } from "../../services/FormsCountryInfoService";
+import { LoginUtils } from "../../services/LoginUtils";
+import { TolUserServices } from "../../services/TolUserServices";
+import { asUserChangeUserData } from "../../use-cases/asUserChangeUserData";
+import { asUserHasNoPendingEmails } from "../../use-cases/asUserHasNoPendingEmails";
+import { buildUserUpdateRequest } from "./buildUserUpdateRequest";
+import { heldStorePhone, useContactForm } from "./useContactForm";
+
+const heldMember = () => AppStore.getState().UserReducer.userData;
+
+/** The failure is the code itself or the service's body that names it. */
+const isEmailTaken = (failure: unknown) => JSON.stringify(failure ?? "").includes(DUPLICATED_EMAIL);
+
+export function useMyPersonalDataScreenController() {
+  const held = useAppSelector((state) => state.UserReducer.userData);
+  const [member, setMember] = useState<UserEntity>();
+  const [countriesList, setCountriesList] = useState<CountryEntry[]>([]);
+  const [editMode, setEditMode] = useState(false);
+  const [updatingUserData, setUpdatingUserData] = useState(true);
+  const [isAllInitialDataLoaded, setIsAllInitialDataLoaded] = useState(false);
+  const contactForm = useContactForm();
+  const addressForm1 = useAddressFormV1();
+  const addressForm2 = useAddressFormV2();
+  const addressForm = RemoteConfig.getUseNewAPIVersion() ? addressForm2 : addressForm1;
+
+  /** Shows the member as on the record, and ends editing. */
+  function fillFrom(record?: UserEntity) {
+    setEditMode(false);
+    setUpdatingUserData(false);
+    setMember(record);
+    contactForm.resetForm(record);
+    addressForm.resetForm(record);
+  }
+
+  const loadMember = () =>
+    LoginUtils.updateUser()
+      .then(fillFrom)
+      .then(() => new TaskTolGetUser().makeCallWithTokenControl())
+      .then(({ personalInfo }) => contactForm.onChangeTextTlfTienda(personalInfo?.phone1 ?? ""))
+      .catch(() => fillFrom(heldMember()));
+
+  /** Without what there is to choose from, nothing can be edited. */
+  async function loadChoices() {
+    const countries = FormsCountryInfoService.getInstance().getCountry();
+    await Promise.all([countries.then(({ data }) => setCountriesList(data.paises)), addressForm.requestInitialData()]);
+    setIsAllInitialDataLoaded(true);
+  }
+
+  const load = useEffectEvent(async (isOpen: () => boolean) => {
+    await loadMember();
+    await loadChoices().catch((failure) => isOpen() && DialogUtils.showGeneralConnectionErrorModal(failure));
+    const isEmailConfirmed = await asUserHasNoPendingEmails().catch(() => true);
+    if (isEmailConfirmed || !isOpen()) return;
+    DialogUtils.showDialog(TR(I18nConstants.TR_RECUERDA_QUE_PARA_PODER_COMPLETA_EL_CAMBIO_DE_EMAIL));
+  });
+
+  useEffect(() => {
+    let isOpen = true;
+    load(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  /** All checks run, so that every error shows at once. */
+  const mandatoryFieldsAreFilled = () =>
+    [contactForm.mandatoryFieldsAreFilled(), addressForm.mandatoryFieldsAreFilled()].every((isFilled) => isFilled);
+
+  /** Sends what has changed. The store's phone goes first: a second try after a failure sends only what is left. */
+  async function updateUserDataValuesTask(request: UserEntity) {
+    Keyboard.dismiss();
+    const isPhoneChanged = contactForm.tlfTienda !== heldStorePhone();
+    const isMemberChanged = request !== heldMember();
+    if (!isPhoneChanged && !isMemberChanged) return;
+    animateNextLayout("easeInEaseOut");
+    setUpdatingUserData(true);
+    if (isPhoneChanged) await TolUserServices.getInstance().updatePhone(contactForm.tlfTienda);
+    if (isMemberChanged) await asUserChangeUserData(request);
+  }
+
+  function tellFailure(failure: unknown) {
+    if (isEmailTaken(failure)) DialogUtils.showErrorDialog(TR(I18nConstants.TR_EL_CORREO_INTRODUCIDO_YA_EXISTE));
+    else DialogUtils.showGeneralConnectionErrorModal(failure);
+  }
+
+  function save() {
+    if (!held || !mandatoryFieldsAreFilled()) return;
+    AnalyticsEvents.AREA_PERSONAL.GUARDAR_DATOS.eventTrack();
+    updateUserDataValuesTask(buildUserUpdateRequest(held, contactForm, addressForm)).then(
+      () => {
+        OBToast.show(TR(I18nConstants.TR_ACTUALIZADO_CORRECTAMENTE));
+        animateNextLayout("easeInEaseOut");
+        fillFrom(heldMember());
+      },
+      (failure) => {
+        setTimeout(() => tellFailure(failure), 100);
+        animateNextLayout("easeInEaseOut");
+        setUpdatingUserData(false);
+      },
+    );
+  }
+
+  function onPressSaveOrEdit() {
+    if (!held?.configuracion.activo) {
+      DialogUtils.showDialog(TR(I18nConstants.TR_TU_SOLICITUD_DE_ALTA_SE_ESTA_TRAMITANDO));
+    } else if (editMode) {
+      save();
+    } else {
+      animateNextLayout("easeInEaseOut");
+      setEditMode(true);
+    }
+  }
+
+  function discard() {
+    fillFrom(heldMember());
+    goBack();
+  }
+
+  const hasChanges = () =>
+    contactForm.tlfTienda !== heldStorePhone() ||
+    (!!held && buildUserUpdateRequest(held, contactForm, addressForm) !== held);
+
+  function _onToolbarImgLeftPress() {
+    if (!editMode) {
+      goBack();
+    } else if (updatingUserData) {
+      // What is on its way can no longer be discarded.
+    } else if (hasChanges()) {
+      DialogUtils.showCompleteDialog(
+        TR(I18nConstants.TR_HAY_CAMBIOS_PENDIENTES),
+        discard,
+        TR(I18nConstants.TR_DESCARTAR),
+      );
+    } else {
+      setEditMode(false);
+      AnalyticsEvents.AREA_PERSONAL.DESCARTAR_CAMBIOS.eventTrack();
+    }
+    return true;
+  }
+
+  /** The screen stays open below the choice of a street and below dialogs, which go back on their own. */
+  const onBack = useEffectEvent(
+    () => isRouteActive(EScreenConstants.MY_PERSONAL_DATA_SCREEN) && _onToolbarImgLeftPress(),
+  );
+  useEffect(() => onBackButton(() => onBack()), []);
+
+  return {
+    member,
+    nacionalidad: countriesList.find(({ codigo_pais }) => codigo_pais === member?.datosPersonales.direccion.codigoPais),
+    editMode,
+    updatingUserData,
+    isAllInitialDataLoaded,
+    contactForm,
+    addressForm1,
+    addressForm2,
+    onPressSaveOrEdit,
+    _onToolbarImgLeftPress,
+  };
+}

@@ -1,0 +1,100 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { useTranslator } from "#/core/state/useTranslation";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { OBCard } from "#/ui/widgets/OBCard";
+
+const { PERFIL } = AnalyticsEvents;
+
+const ENTRIES = [
+  {
+    icon: AppImages.IC_PROFILE_MY_DATA,
+    label: I18nConstants.TR_MIS_DATOS_PERSONALES,
+    event: PERFIL.MIS_DATOS_PERSONALES_BOTON,
+    route: EScreenConstants.MY_PERSONAL_DATA_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_ADDRESSES,
+    label: I18nConstants.TR_MIS_DIRECCIONES_DE_ENTREGA,
+    event: PERFIL.MIS_DIRECCIONES_DE_ENTREGA_BOTON,
+    route: EScreenConstants.MY_DIRECTIONS_LIST_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_PURCHASES,
+    label: I18nConstants.TR_MIS_COMPRAS_ONLINE,
+    event: PERFIL.MIS_COMPRAS_ONLINE_BOTON,
+    route: EScreenConstants.MY_SHOPPING_LIST_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_TICKETS,
+    label: I18nConstants.TR_MIS_TICKETS,
+    event: PERFIL.MIS_TICKETS_BOTON,
+    route: EScreenConstants.TICKETS_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_SHOP_FINDER,
+    label: I18nConstants.TR_LOCALIZADOR_DE_TIENDAS,
+    event: PERFIL.LOCALIZADOR_DE_TIENDAS_BOTON,
+    route: EScreenConstants.STORES_FINDER_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_SETTINGS,
+    label: I18nConstants.TR_MIS_PREFERENCIAS,
+    event: PERFIL.MIS_PREFERENCIAS_BOTON,
+    route: EScreenConstants.SETTINGS_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_BANC_CARD,
+    label: I18nConstants.TR_MIS_TARJETAS_GUARDADAS,
+    event: PERFIL.MIS_TARJETAS_GUARDADAS_BOTON,
+    route: EScreenConstants.USER_STORED_CREDIT_CARDS_LIST_SCREEN,
+  },
+  {
+    icon: AppImages.IC_PROFILE_ATENCION,
+    label: I18nConstants.TR_ATENCION_AL_CLIENTE,
+    event: PERFIL.ATENCION_AL_CLIENTE_BOTON,
+    route: EScreenConstants.CUSTOMER_SUPPORT_SCREEN,
+  },
+];
+
+export function ProfileMenu() {
+  const translate = useTranslator();
+  return (
+    <View style={styles.menu}>
+      {ENTRIES.map(({ icon, label, event, route }) => (
+        <OBCard
+          key={route}
+          onPress={() => {
+            event.eventTrack();
+            navigate(route, {});
+          }}
+          style={styles.card}
+        >
+          <Image source={icon} style={styles.icon} />
+          <Text style={styles.label}>{translate(label)}</Text>
+          <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
+        </OBCard>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { gap: 10 },
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 15,
+    minHeight: 56,
+    paddingTop: 15,
+    paddingHorizontal: 15,
+  },
+  icon: { width: 25, height: 25, resizeMode: "contain", tintColor: AppColors.TEXT_3A3A41 },
+  label: { ...textStyles.rowLabel, flex: 1 },
+  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
+});

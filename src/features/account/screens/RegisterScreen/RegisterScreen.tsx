@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { isValenciano } from "#/i18n/locale";
+import { TR } from "#/i18n/TR";
+import { AppWebView } from "#/platform/AppWebView";
+import { BuildConfig } from "#/platform/buildConfig";
+import { AppColors } from "#/ui/theme/AppColors";
+import { OBToolbar } from "#/ui/widgets/OBToolbar";
+
+function registerAddress() {
+  const { REGISTER_URL_ES, REGISTER_URL_VA, REGISTER_URL_ES_V2, REGISTER_URL_VA_V2 } = BuildConfig;
+  if (RemoteConfig.getUseNewAPIVersion()) return isValenciano() ? REGISTER_URL_VA_V2 : REGISTER_URL_ES_V2;
+  return isValenciano() ? REGISTER_URL_VA : REGISTER_URL_ES;
+}
+
+/** The club's sign-up page. */
+export function RegisterScreen() {
+  return (
+    <View style={styles.screen}>
+      <OBToolbar title={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)} />
+      <AppWebView source={{ uri: registerAddress() }} incognito scalesPageToFit showsVerticalScrollIndicator={false} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF } });

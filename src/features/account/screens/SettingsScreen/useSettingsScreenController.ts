@@ -1,0 +1,64 @@
+import { useEffect, useState } from "react";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { useUserData } from "#/features/analytics/hooks/useUserData";
+import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { ChannelOption } from "../../model/ChannelOption";
+import type { EChanelCode } from "../../model/EChanelCode";
+import { LoginUtils } from "../../services/LoginUtils";
+import { UserService } from "../../services/UserService";
+import { asUserChangeCommunicationChannel } from "../../use-cases/asUserChangeCommunicationChannel";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    /** The navigator gives the event that tells of a new channel; callers give nothing. */
+    SettingsScreen: { changeChanelEvent: string } | undefined;
+  }
+}
+
+export const showSignUpInProcess = () =>
+  DialogUtils.showDialog(TR(I18nConstants.TR_TU_SOLICITUD_DE_ALTA_SE_ESTA_TRAMITANDO));
+
+async function loadMemberAndChannels() {
+  await LoginUtils.updateUser();
+  const { data } = await UserService.getInstance().getUserCommunicationChannel();
+  return data.data;
+}
+
+export function useSettingsScreenController({ route }: ScreenProps<"SettingsScreen">) {
+  const [isLoading, setIsLoading] = useState(true);
+  const [isLoadingCommunicationChannels, setIsLoadingCommunicationChannels] = useState(true);
+  const [communicationChannels, setCommunicationChannels] = useState<ChannelOption[]>([]);
+  const activo = useUserData()?.configuracion.activo;
+
+  useEffect(() => {
+    loadMemberAndChannels()
+      .then(setCommunicationChannels)
+      // The member as held will do, without channels to choose from.
+      .catch(() => {})
+      .finally(() => {
+        setIsLoading(false);
+        setIsLoadingCommunicationChannels(false);
+      });
+  }, []);
+
+  useEffect(() => {
+    // A member who has just been logged out has no sign-up to wait for.
+    if (activo === false) showSignUpInProcess();
+  }, [activo]);
+
+  function taskUpdateCommChanel(codigoCanal: EChanelCode) {
+    if (!activo) return;
+    AnalyticsEvents.CONFIGURACION.CAMBIAR_CANAL.eventTrack();
+    setIsLoadingCommunicationChannels(true);
+    asUserChangeCommunicationChannel(codigoCanal)
+      .then(() => route.params && TargetOneManthan.postEvent(route.params.changeChanelEvent))
+      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure))
+      .finally(() => setIsLoadingCommunicationChannels(false));
+  }
+
+  return { isLoading, isLoadingCommunicationChannels, communicationChannels, taskUpdateCommChanel };
+}

@@ -1,0 +1,23 @@
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { AvatarSliceActions } from "#/core/state/AvatarReducer";
+import type { EAvatarCode } from "../model/EAvatarCode";
+
+const memberCode = () => AppStore.getState().UserReducer.userData?.codigoSocio;
+
+/** The avatar that each member picked on this device. It outlasts the member's logout. */
+const avatarUtils = {
+  async loadUserAvatar() {
+    const code = memberCode();
+    const avatars = await OriginalStorageModel.UserAvatar.loadFromStorage();
+    if (code) AppStore.dispatch(AvatarSliceActions.onChangeAvatar({ item: avatars[code] }));
+  },
+
+  async storeUserAvatar(item: EAvatarCode) {
+    AppStore.dispatch(AvatarSliceActions.onChangeAvatar({ item }));
+    const code = memberCode();
+    if (code) await OriginalStorageModel.UserAvatar.saveIntoStorage({ [code]: item });
+  },
+};
+
+export const AvatarUtils = { getInstance: () => avatarUtils };

@@ -1,0 +1,117 @@
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { oneAtATime } from "#/core/requests/oneAtATime";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { leaveBreadcrumb } from "#/platform/crashReporter";
+import type { UserAuth } from "../data/authDatasource";
+import { authRepository } from "../data/authRepository";
+import { parseUserEntityToStoredUserEntity } from "../model/StoredUserEntity";
+import type { UserEntity } from "../model/UserEntity";
+import type { UserLogin } from "../model/UserLogin";
+import { LoginUtilsV1 } from "./LoginUtilsV1";
+import {
+  updateUserExtraIdentificationType,
+  updateUserLogInToken,
+  userLoggedUsingExtraIdentification,
+} from "./loginRecord";
+import { logOutUser } from "./logOutUser";
+import { fetchMember, keepMember } from "./memberRecord";
+import { openLogin } from "./openLogin";
+import { registerDevice } from "./registerDevice";
+import { restoreLogin } from "./restoreLogin";
+import { startGettingLoggedUserExtraInfos } from "./startGettingLoggedUserExtraInfos";
+
+const { NO_DATA, NOT_AVAILABLE_IN_V1 } = EServiceErrorCodes;
+
+const ignoreFailure = () => {};
+const usesNewService = () => RemoteConfig.getUseNewAPIVersion();
+
+/** The part of the login's record that comes from the identity provider. */
+export const tokensOf = ({ token, refreshToken, expire }: UserAuth) => ({
+  token,
+  refresh_token: refreshToken,
+  tokenDateExpires: expire,
+  loginDate: new Date(),
+});
+
+/** The member's login, whichever generation of the member service is in use. */
+export const LoginUtils = {
+  /** Logs in with the code that the identity provider's page gave. Whatever fails on the way leaves nobody logged in. */
+  async loginUser(code?: string) {
+    if (!usesNewService()) throw NOT_AVAILABLE_IN_V1;
+    if (!code) throw NO_DATA;
+    await logOutUser(true).catch(ignoreFailure);
+    leaveBreadcrumb("Encriptado");
+    try {
+      const auth = await authRepository.getUserAuthByCode(code);
+      leaveBreadcrumb("Login correcto");
+      const member = await fetchMember(auth.token);
+      leaveBreadcrumb("Datos de usuario recuperados");
+      await registerDevice(member);
+      await LoginUtils.storeLoginUser(auth, member);
+      return auth;
+    } catch (failure) {
+      await logOutUser(true).catch(ignoreFailure);
+      throw failure;
+    }
+  },
+
+  /** The sensor that opened an earlier login does not open this one until the member says so again. */
+  async storeLoginUser(auth: UserAuth, member: UserEntity) {
+    const userLogin: UserLogin = {
+      ...tokensOf(auth),
+      login: "-",
+      password: "",
+      userLogged: true,
+      extraIdentification: "",
+      userId: "",
+    };
+    await openLogin(userLogin, member, parseUserEntityToStoredUserEntity(member));
+    await startGettingLoggedUserExtraInfos();
+  },
+
+  /** Brings the login of the last start back. Fails with "USER_NOT_LOGGED" when there is none. */
+  loadLastUserLogIn: (strict = false) =>
+    usesNewService()
+      ? restoreLogin(async ({ token }) => keepMember(await fetchMember(token)), strict)
+      : LoginUtilsV1.loadLastUserLogIn(strict),
+
+  /** A refresh token serves once, so callers at the same time share one renewal. */
+  refreshToken: oneAtATime(async () => {
+    const { refresh_token = "" } = await OriginalStorageModel.UserLogin.loadFromStorage();
+    const auth = await authRepository.getUserAuthByRefreshToken(refresh_token);
+    // A late answer does not bring back a member who has left.
+    if (!isUserLogged()) throw undefined;
+    const tokens = tokensOf(auth);
+    const userLogin = { ...AppStore.getState().UserReducer.userLogin, ...tokens };
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+    await OriginalStorageModel.UserLogin.saveIntoStorage(tokens);
+    return auth;
+  }),
+
+  /** Loads the member anew. */
+  async updateUser() {
+    if (!usesNewService()) return LoginUtilsV1.updateUser();
+    const member = await fetchMember();
+    if (!isUserLogged()) throw undefined;
+    await keepMember(member);
+    return member;
+  },
+
+  userLoggedUsingExtraIdentification,
+  updateUserExtraIdentificationType,
+  updateUserLogInToken,
+  logOutUser,
+  startGettingLoggedUserExtraInfos,
+
+  goToRegister() {
+    AnalyticsEvents.LOGIN.REGISTRO.eventTrack();
+    navigate(EScreenConstants.REGISTER_SCREEN);
+  },
+};

@@ -1,0 +1,87 @@
+import { md5 } from "js-md5";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { leaveBreadcrumb } from "#/platform/crashReporter";
+import { TaskGetUserData } from "../api/TaskGetUserData";
+import { type MemberLoginAnswer, TaskLogin } from "../api/TaskLogin";
+import { parseRuviziV1UserToUserEntity } from "../model/parseRuviziV1UserToUserEntity";
+import { getRuviziV1User, type RuviziV1User } from "../model/RuviziV1User";
+import {
+  updateUserExtraIdentificationType,
+  updateUserLogInToken,
+  userLoggedUsingExtraIdentification,
+} from "./loginRecord";
+import { logOutUser } from "./logOutUser";
+import { openLogin } from "./openLogin";
+import { registerDevice } from "./registerDevice";
+import { restoreLogin } from "./restoreLogin";
+import { startGettingLoggedUserExtraInfos } from "./startGettingLoggedUserExtraInfos";
+
+const { GENERIC_ERROR, LOGIN_NEED_DOBLE_FACTOR_CODE, LOGIN_INCORRECT_DOBLE_FACTOR_CODE, LOGIN_ACCOUNT_BLOQUET } =
+  EServiceErrorCodes;
+
+const ignoreFailure = () => {};
+
+function refusalOf({ data, message }: MemberLoginAnswer) {
+  if (data?.code === 10) return { type: LOGIN_NEED_DOBLE_FACTOR_CODE, emailTo: data.emailTo };
+  if (data?.code === 16) return { type: LOGIN_INCORRECT_DOBLE_FACTOR_CODE };
+  if (data?.code === 429) return { type: LOGIN_ACCOUNT_BLOQUET };
+  return message;
+}
+
+/** The member's login at the old member service: by document and password, for a day at a time. */
+export const LoginUtilsV1 = {
+  /**
+   * Fails with the service's words, or with a value whose `type` says what the login lacks.
+   * `hashed` says that the password comes as its digest.
+   */
+  async loginUser(login = "", password = "", code?: number, hashed = false) {
+    const { login: lastLogin } = await OriginalStorageModel.UserLogin.loadFromStorage().catch(() => ({ login: "" }));
+    // What is left of another member goes first.
+    if (lastLogin !== login) await logOutUser(true).catch(ignoreFailure);
+
+    const digest = hashed || !password ? password : md5(password);
+    leaveBreadcrumb("Encriptado");
+    const answer = await new TaskLogin(login, digest, code).executeAsPromise();
+    if (!answer) throw GENERIC_ERROR;
+    const { success, data } = answer;
+    if (!success || !data) throw refusalOf(answer);
+    leaveBreadcrumb("Login correcto");
+
+    await registerDevice(parseRuviziV1UserToUserEntity(data));
+    await LoginUtilsV1.storeLoginUser(login, digest, data);
+    leaveBreadcrumb("Datos de usuario recuperados");
+    await Promise.all([
+      new TaskGetUserData().executeAsPromise().catch(ignoreFailure),
+      startGettingLoggedUserExtraInfos(),
+    ]);
+  },
+
+  /** The sensor that opened an earlier login does not open this one until the member says so again. */
+  async storeLoginUser(login: string, passwordDigest: string, member?: RuviziV1User & { token: string }) {
+    if (!member) throw GENERIC_ERROR;
+    const password = passwordDigest ? { password: passwordDigest } : {};
+    const userLogin = { login, ...password, token: member.token, loginDate: new Date(), userLogged: true };
+    try {
+      await openLogin(userLogin, parseRuviziV1UserToUserEntity(member), member);
+    } catch (failure) {
+      await logOutUser(true).catch(ignoreFailure);
+      throw failure;
+    }
+  },
+
+  loadLastUserLogIn: (strict = false) => restoreLogin(() => new TaskGetUserData().executeAsPromise(), strict),
+
+  /** Loads the member anew. */
+  async updateUser() {
+    const member = getRuviziV1User(await new TaskGetUserData().executeAsPromise());
+    if (!member) throw undefined;
+    return parseRuviziV1UserToUserEntity(member);
+  },
+
+  userLoggedUsingExtraIdentification,
+  updateUserExtraIdentificationType,
+  updateUserLogInToken,
+  logOutUser,
+  startGettingLoggedUserExtraInfos,
+};

@@ -1,0 +1,23 @@
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { TaskGetAppCanales } from "../api/TaskGetAppCanales";
+import { newChannelsToOldCommChannel } from "../data/newChannelsToOldCommChannel";
+import { CommunicationChannelCode } from "../model/CommunicationChannelCode";
+import { UserServiceOld } from "./UserServiceOld";
+
+const { CORREO_ORDINARIO, EMAIL } = CommunicationChannelCode;
+
+const userService = {
+  /** The channels that the member can choose from. */
+  async getUserCommunicationChannel() {
+    if (!RemoteConfig.getUseNewAPIVersion()) return UserServiceOld.getInstance().getUserCommunicationChannel();
+    const { data } = await new TaskGetAppCanales().executeAsPromise();
+    return newChannelsToOldCommChannel(data.filter(({ codigo }) => [CORREO_ORDINARIO, EMAIL].includes(codigo)));
+  },
+
+  /** With the new member service this is the identity provider's page's affair. */
+  async resetPassword(mail: string) {
+    if (!RemoteConfig.getUseNewAPIVersion()) await UserServiceOld.getInstance().resetPassword(mail);
+  },
+};
+
+export const UserService = { getInstance: () => userService };

@@ -1,0 +1,5 @@
+/** The fields whose value is another than before, in their order. */
+export const changedFields = <Fields extends object>(before: Fields, now: Fields) =>
+  Object.fromEntries(
+    Object.entries(now).filter(([name, value]) => value !== before[name as keyof Fields]),
+  ) as Partial<Fields>;

@@ -1,0 +1,20 @@
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate, navigateReplace } from "#/core/navigation/navigationRef";
+import { OrderTypeUtils } from "#/features/catalogue/services/OrderTypeUtils";
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/asUserLoadMySelectedCheques";
+import { AvatarUtils } from "./AvatarUtils";
+
+/** Brings back what the member who has just logged in chose on this device before. */
+export async function loadMemberChoices() {
+  await AvatarUtils.getInstance().loadUserAvatar();
+  await OrderTypeUtils.getInstance().loadUserOrderType();
+  await asUserLoadMySelectedCheques().catch(() => {});
+}
+
+/** Leaves the login for home tabs that begin anew, now for a member. */
+export function enterAsMember() {
+  NotificationsUtils.addUserTags();
+  navigate(EScreenConstants.HOME_SCREEN);
+  navigateReplace(EScreenConstants.HOME_TAB_STACK);
+}

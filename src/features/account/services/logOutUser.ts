@@ -1,0 +1,58 @@
+import { KeychainOptions } from "#/core/records/KeychainOptions";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
+import { getAllKeys, removeItem, setItem } from "#/platform/secureStore";
+import type { UserLogin } from "../model/UserLogin";
+import { resetMemberState } from "./resetMemberState";
+
+const { UserLogin: loginRecord } = OriginalStorageModel;
+
+/** What belongs to the device, or waits under each member's code for their return. */
+const KEPT_ITEMS = ["UserLogin", "UserAvatar", "UserOrder", "NewsShowed", "AppLanguage"];
+
+async function deleteItems(kept: string[]) {
+  for (const key of await getAllKeys()) {
+    if (!kept.includes(key)) await removeItem(key, KeychainOptions);
+  }
+}
+
+async function replaceLogin(login: UserLogin) {
+  await loginRecord.removeFromStorage();
+  await loginRecord.saveIntoStorage(login);
+}
+
+/**
+ * Ends the login and leaves nothing of the member for the next one. A member who logs out can come back by the device's
+ * sensor, so what that needs stays on the device; with `keepLogin` only the login name does.
+ */
+export async function logOutUser(keepLogin = false) {
+  const { extraIdentification = "" } = AppStore.getState().UserReducer.userLogin;
+  resetMemberState();
+  NotificationsUtils.removeUserTags();
+  OBScreenTrackingUtil.getInstance().logout();
+
+  // A record that cannot be read holds nothing worth keeping.
+  const stored: UserLogin = await loginRecord.loadFromStorage().catch(() => ({}));
+  const kept = RemoteConfig.getUseNewAPIVersion() ? [...KEPT_ITEMS, "EnvText"] : KEPT_ITEMS;
+  if (keepLogin) {
+    const userLogin = { login: stored.login ?? "" };
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+    await replaceLogin(userLogin);
+    await deleteItems(kept);
+    return;
+  }
+  await replaceLogin({
+    ...stored,
+    token: "",
+    userLogged: false,
+    loginDate: new Date(),
+    extraIdentification,
+    password: extraIdentification ? stored.password : "",
+  });
+  await deleteItems([...kept, "UserData"]);
+  for (const key of ["USER_CARD_ID_DATA_KEY", "ChequesGuardados"]) await setItem(key, "", KeychainOptions);
+}

@@ -1,0 +1,38 @@
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import type { ExtraIdentificationType } from "../model/ExtraIdentificationType";
+
+const { UserLogin } = OriginalStorageModel;
+
+/** Chooses the sensor that opens the login from now on; empty for none. */
+export async function updateUserExtraIdentificationType(type: ExtraIdentificationType | "") {
+  await UserLogin.saveIntoStorage({ extraIdentification: type });
+  AppStore.dispatch(UserSliceActions.updateExtraIdentification({ newEI: type }));
+}
+
+/** Opens the stored login after the sensor's check. The state follows when the member has been loaded. */
+export async function userLoggedUsingExtraIdentification() {
+  await UserLogin.saveIntoStorage({ userLogged: true });
+}
+
+/** Brings a member back behind the sensor's check. The login that it opened closes again when the services refuse it. */
+export async function reopenLogin(logIn: () => Promise<void>) {
+  try {
+    await logIn();
+  } catch (failure) {
+    AppStore.dispatch(UserSliceActions.updateUserAsLogged({ loggedIn: false }));
+    AppStore.dispatch(UserSliceActions.updateUserData({}));
+    const { userLogged } = await UserLogin.loadFromStorage();
+    if (userLogged) await UserLogin.saveIntoStorage({ userLogged: false, token: "" });
+    throw failure;
+  }
+}
+
+/** Keeps a renewed token, unless the member has left meanwhile. */
+export function updateUserLogInToken(token: string, date = new Date()) {
+  if (!isUserLogged()) return;
+  AppStore.dispatch(UserSliceActions.updateUserToken({ token, newDate: date }));
+  UserLogin.saveIntoStorage({ token, loginDate: date }).catch(() => {});
+}

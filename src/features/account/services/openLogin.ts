@@ -1,0 +1,30 @@
+import { KeychainOptions } from "#/core/records/KeychainOptions";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { BannersSliceActions } from "#/core/state/BannersReducer";
+import { BookingSliceActions } from "#/core/state/BookingReducer";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { setItem } from "#/platform/secureStore";
+import type { RuviziV1User } from "../model/RuviziV1User";
+import type { UserEntity } from "../model/UserEntity";
+import type { UserLogin } from "../model/UserLogin";
+
+const { UserData, UserLogin: loginRecord } = OriginalStorageModel;
+
+/** Keeps a new login and its member, in the state and, with the member's `record`, on the device. */
+export async function openLogin(userLogin: UserLogin, member: UserEntity, record: RuviziV1User) {
+  AppStore.dispatch(BannersSliceActions.onResetReducer());
+  AppStore.dispatch(BookingSliceActions.onResetReducer());
+
+  await UserData.saveIntoStorage(record);
+  // The phone's side of the app reads the member here.
+  await setItem("USER_CARD_ID_DATA_KEY", JSON.stringify(record), KeychainOptions);
+  // The login comes last: a failure up to here leaves nobody logged in.
+  await loginRecord.removeFromStorage();
+  await loginRecord.saveIntoStorage(userLogin);
+
+  AppStore.dispatch(UserSliceActions.updateUserData({ values: member }));
+  AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+  NotificationsUtils.addUserTags();
+}

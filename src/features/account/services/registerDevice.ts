@@ -1,0 +1,21 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
+import type { UserEntity } from "../model/UserEntity";
+
+const { PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR, PANEL_RUVIZI_LOGIN_SECURITY_CHECK_OTHER_ERROR } = EServiceErrorCodes;
+
+/** Shows the device and its member to the notification panel, which may have blocked either. */
+export async function registerDevice(member: UserEntity | undefined) {
+  try {
+    await OBScreenTrackingUtil.getInstance().makeLogin(member);
+  } catch (failure) {
+    const isBlocked = failure === PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR;
+    throw isBlocked ? failure : PANEL_RUVIZI_LOGIN_SECURITY_CHECK_OTHER_ERROR;
+  }
+}
+
+/** For a login that stands already: only a block ends it. */
+export const registerKnownDevice = (member: UserEntity | undefined) =>
+  registerDevice(member).catch((failure) => {
+    if (failure === PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR) throw failure;
+  });

@@ -1,0 +1,37 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { parseStoredUserEntityToUserEntity } from "../model/StoredUserEntity";
+import type { UserLogin } from "../model/UserLogin";
+import { reopenLogin } from "./loginRecord";
+import { registerKnownDevice } from "./registerDevice";
+import { startGettingLoggedUserExtraInfos } from "./startGettingLoggedUserExtraInfos";
+
+const USER_NOT_LOGGED = "USER_NOT_LOGGED";
+
+const isCodeNeeded = (failure: unknown) => Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE;
+
+type LoadMember = (login: UserLogin) => Promise<unknown>;
+
+async function restore(loadMember: LoadMember, strict: boolean) {
+  const userLogin = await OriginalStorageModel.UserLogin.loadFromStorage();
+  if (!isUserLogged(userLogin)) throw USER_NOT_LOGGED;
+  const member = parseStoredUserEntityToUserEntity(await OriginalStorageModel.UserData.loadFromStorage());
+  await registerKnownDevice(member);
+  AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+  AppStore.dispatch(UserSliceActions.updateUserData({ values: member }));
+
+  await loadMember(userLogin).catch((failure) => {
+    // Without an answer the member as stored will do.
+    if (strict || isCodeNeeded(failure)) throw failure;
+  });
+  if (isUserLogged()) await startGettingLoggedUserExtraInfos();
+  // Any of these calls ends a login that the service no longer takes.
+  if (!isUserLogged()) throw USER_NOT_LOGGED;
+}
+
+/** Brings the stored login back into the state. A strict one stands only when the service has given the member. */
+export const restoreLogin = (loadMember: LoadMember, strict = false) =>
+  strict ? reopenLogin(() => restore(loadMember, strict)) : restore(loadMember, strict);

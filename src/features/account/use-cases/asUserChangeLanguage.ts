@@ -1,0 +1,37 @@
+import { TranslationsUtils } from "#/core/labels/TranslationsUtils";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOrderTypes";
+import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
+import { AppStore } from "#/core/state/AppStore";
+import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { I18nUtils } from "#/i18n/I18nUtils";
+import type { AppLanguage } from "#/i18n/locale";
+
+const ignoreFailure = () => {};
+
+/** What the services send in the member's language, loaded again while the member goes on. */
+function reloadTexts() {
+  new TaskTolGetCatalogOrderTypes().makeCall().catch(ignoreFailure);
+  // The catalogue loads its categories when it finds none.
+  AppStore.dispatch(TolMasterdataSliceActions.onSetCategories({ data: [], nowCheaperCategory: [], ruviziMoments: [] }));
+}
+
+const showLoading = (isLoading: boolean) =>
+  AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading, showLoading: isLoading }));
+
+/** Speaks another language from here on. Without the online store's labels in it, everything stays as it is. */
+export async function asUserChangeLanguage(locale: AppLanguage) {
+  showLoading(true);
+  try {
+    await TranslationsUtils.getInstance().setTranslation(locale === "ca" ? "vl" : "es");
+  } catch {
+    return;
+  } finally {
+    showLoading(false);
+  }
+  I18nUtils.setLocale(locale);
+  NotificationsUtils.addTag("LANGUAGE", locale);
+  OriginalStorageModel.AppLanguage.saveIntoStorage({ actualLanguage: locale }).catch(ignoreFailure);
+  reloadTexts();
+}

@@ -1,0 +1,13 @@
+import { getCodeName } from "./screenCodes";
+
+it.each([
+  ["HomeScreen", {}, "MENU_PRINCIPAL", "main"],
+  ["MisFavoritosScreen", {}, "OTRAS_OFERTAS", "coupons"],
+  ["ProductDetailScreen12", {}, "DETALLE_DE_OFERTA", "DETALLE_DE_OFERTA"],
+  ["SearchProductsScreen", { cardType: 0 }, "BUSQUEDA_PRODUCTOS_TIENDA", "BUSQUEDA_PRODUCTOS_TIENDA"],
+  ["SearchProductsScreen", undefined, "BUSQUEDA_PRODUCTOS_LISTAS", "BUSQUEDA_PRODUCTOS_LISTAS"],
+  ["AddNewListScreen", { editMode: true }, "EDITAR_LISTA_COMPRA", "EDITAR_LISTA_COMPRA"],
+  ["BirthdayModal", {}, "BirthdayModal", "BirthdayModal"],
+])("calls %s with %j %s, in the statistics %s", (name, params, code, statisticsCode) => {
+  expect([getCodeName(name, params), getCodeName(name, params, true)]).toEqual([code, statisticsCode]);
+});

@@ -1,0 +1,40 @@
+import type { Id } from "#/core/model/Id";
+import type { EPaymentStatus } from "./EPaymentStatus";
+import type { EPayType } from "./EPayType";
+
+interface Checkout {
+  shippingMethod: "D";
+  paymentOrder: {
+    /** What the member saw, in euros. */
+    amount: number;
+    urlPaymentOk: string;
+    urlPaymentKo: string;
+    shopperUserName: string;
+    paymentMethodType: number;
+    paymentMethodOptions: { payType?: EPayType; saveCard: boolean; cardRef?: Id };
+  };
+  /** 1 when the member takes other products for those that are out. */
+  allowReplacement: 0 | 1;
+  sendBillData?: boolean;
+  shippingZoneId: Id;
+}
+
+/** Places an order. */
+export interface TolCheckoutRequest extends Checkout {
+  userDeliveryAddressId: Id;
+  timeSlotId: string;
+}
+
+/** Adds the cart to an order that is already placed. */
+export interface TolCheckoutAPRequest extends Checkout {
+  parentOrderId: Id;
+}
+
+export interface TolCheckoutAnswer {
+  orderId: Id;
+  orderPayment: {
+    paymentStatus: EPaymentStatus;
+    /** The form that opens the bank's page, for a payment that is pending. */
+    paymentMethodResponse?: { redirect?: { formAction: string; formBody: Record<string, string> } };
+  };
+}

@@ -1,0 +1,146 @@
+import debounce from "es-toolkit/compat/debounce";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { transformShoppingCartProducts } from "#/core/state/transformShoppingCartProducts";
+import type { TolProduct } from "#/features/catalogue/model/TolProduct";
+import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
+import { DEFAULT_ZONE } from "#/features/delivery/model/defaultZone";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { TaskTolAddProductIntoShoppingCart } from "../api/TaskTolAddProductIntoShoppingCart";
+import { TaskTolShoppingCartDeleteProduct } from "../api/TaskTolShoppingCartDeleteProduct";
+import { TaskTolUpdateShoppingCartProduct } from "../api/TaskTolUpdateShoppingCartProduct";
+import type { PendingCartEdit } from "../model/PendingCartEdit";
+import { countSteps } from "../model/quantitySteps";
+import type { TolShoppingCart } from "../model/TolShoppingCart";
+import { changeCart, isCartUpToDate, refreshShoppingCart, silentRefreshShoppingCart } from "./storedCart";
+import { showCartQuantities, showEdit, unsentEdits } from "./unsentEdits";
+
+export const ERROR_NO_POSTAL_CODE = "ERROR_NO_POSTAL_CODE";
+
+const SEND_DELAY_MS = 500;
+
+/** Products can only be added for a delivery zone. */
+export const canAddProductsIntoCard = () => AppStore.getState().TolUserDataReducer.selectedZoneId !== DEFAULT_ZONE;
+
+/** Adds lines to the cart. Gives the cart, which tells what cannot be delivered. */
+export async function addProductIntoShoppingCart(lines: PendingCartEdit[]): Promise<TolShoppingCart | undefined> {
+  if (!lines.length) return undefined;
+  if (!canAddProductsIntoCard()) throw ERROR_NO_POSTAL_CODE;
+  const request = lines.map(({ id, quantity, remark, searchTerm, listType, listPosition }) => ({
+    id,
+    quantity,
+    remarks: remark,
+    searchTerm,
+    positionList: listPosition,
+    visualizationList: listType?.id,
+  }));
+  return changeCart(new TaskTolAddProductIntoShoppingCart().makeCallWithTokenControl(request));
+}
+
+export const removeProductFromShoppingCart = (idProduct: number) =>
+  changeCart(new TaskTolShoppingCartDeleteProduct().makeCallWithTokenControl({ idProduct }));
+
+export const changeProductQuantity = (idProduct: number, quantity: number, remarks = "") =>
+  changeCart(
+    new TaskTolUpdateShoppingCartProduct().makeCallWithTokenControl({ idProduct, request: { quantity, remarks } }),
+  );
+
+/** Brings the online store's cart to what the user sees, and tells whether there was anything to do. */
+async function sendEdits(edits: PendingCartEdit[]): Promise<boolean> {
+  // The store adds a new line to what it has: a product that is already there would come twice.
+  if (!isCartUpToDate()) await refreshShoppingCart(false);
+  const lines = transformShoppingCartProducts(AppStore.getState().ShoppingCarReducer.selectedProducts);
+  const newLines = edits.filter(({ id, quantity }) => !lines[id] && quantity > 0);
+  const changedLines = edits.filter(({ id }) => lines[id]);
+  const results = await Promise.allSettled([
+    addProductIntoShoppingCart(newLines),
+    ...changedLines.map(({ id, quantity, remark }) =>
+      quantity > 0 ? changeProductQuantity(id, quantity, remark) : removeProductFromShoppingCart(id),
+    ),
+  ]);
+  const failure = results.find((result) => result.status === "rejected");
+  if (failure) throw failure.reason;
+  return newLines.length + changedLines.length > 0;
+}
+
+let isSendData = false;
+
+/** Sends the changes that wait. Those made meanwhile go with the next call. */
+export async function makeRequest(): Promise<void> {
+  if (isSendData || !unsentEdits.waiting.size) return;
+  isSendData = true;
+  unsentEdits.underWay = unsentEdits.waiting;
+  unsentEdits.waiting = new Map();
+  let problem: keyof typeof I18nConstants = "TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO";
+  try {
+    if (await sendEdits([...unsentEdits.underWay.values()])) {
+      problem = "TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_EL_CARRITO_ACTUALIZADO";
+      await silentRefreshShoppingCart();
+    }
+  } catch {
+    unsentEdits.underWay = new Map();
+    await showWhatTheStoreHas(problem);
+  } finally {
+    unsentEdits.underWay = new Map();
+    isSendData = false;
+    if (unsentEdits.waiting.size) makeRequestToSendLocalDataToServer();
+  }
+}
+
+async function showWhatTheStoreHas(problem: keyof typeof I18nConstants) {
+  if (!isUserLogged()) {
+    // Nobody is left to whom the changes belong.
+    unsentEdits.waiting.clear();
+    return;
+  }
+  await refreshShoppingCart().catch(showCartQuantities);
+  DialogUtils.showDialog(TR(I18nConstants[problem]));
+}
+
+const makeRequestToSendLocalDataToServer = debounce(makeRequest, SEND_DELAY_MS);
+
+/** Adding to a placed order has limits. Gives the quantity that they leave, or nothing when there is no room. */
+function keepToPlacedOrder({ id, priceData }: TolProduct, quantity: number) {
+  const { MyOnlineShoppingsApModeReducer, ShoppingCarReducer, TolMasterDataReducer } = AppStore.getState();
+  if (!MyOnlineShoppingsApModeReducer.orderDetails) return quantity;
+  const { linesLimit = Number.POSITIVE_INFINITY, intervalsLimit = Number.POSITIVE_INFINITY } =
+    TolMasterDataReducer.plindoMasterdata.params?.general?.apMode ?? {};
+  const lines = ShoppingCarReducer.selectedProductsInfo;
+  if (!lines[id] && quantity > 0 && Object.keys(lines).length >= linesLimit) {
+    DialogUtils.showApErrorMaxLines();
+    return undefined;
+  }
+  if (countSteps(quantity, priceData.intervalUnit) <= intervalsLimit) return quantity;
+  DialogUtils.showApErrorMaxIntervals();
+  return Math.round(intervalsLimit * priceData.intervalUnit * 100) / 100;
+}
+
+/**
+ * Sets how much of a product is in the cart; 0 takes it out. The user sees it at once, and the online store hears of it
+ * shortly after the last change. Visitors are asked to register, and members without a delivery zone for a postal code.
+ */
+export function updateProductInfo(product: TolProduct, quantity = 0, remark = "", placement?: ListPlacement): void {
+  if (!isUserLogged() || !canAddProductsIntoCard()) {
+    navigate(isUserLogged() ? EModalConstants.SET_POSTAL_CODE_MODAL : EModalConstants.REGISTRATION_REQUIRED_MODAL);
+    return;
+  }
+  const allowed = keepToPlacedOrder(product, quantity);
+  if (allowed === undefined) return;
+  const { id, priceData, productData } = product;
+  const edit = {
+    id,
+    priceData,
+    quantity: allowed,
+    remark,
+    searchTerm: productData.searchTerm,
+    listType: placement?.type,
+    listPosition: placement?.position,
+  };
+  unsentEdits.waiting.set(id, edit);
+  makeRequestToSendLocalDataToServer();
+  showEdit(edit);
+}

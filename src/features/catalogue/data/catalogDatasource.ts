@@ -1,0 +1,121 @@
+import { DateFormats } from "#/core/model/DateFormats";
+import { dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import type { Id } from "#/core/model/Id";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { TaskGetCatalogState } from "../api/TaskGetCatalogState";
+import { TaskGetLandingFilterValue } from "../api/TaskGetLandingFilterValue";
+import { TaskTolGetProduct } from "../api/TaskTolGetProduct";
+import { TaskTolGetProductAlternatives } from "../api/TaskTolGetProductAlternatives";
+import { TaskTolGetPromotionIdInfo } from "../api/TaskTolGetPromotionIdInfo";
+import { TaskTolPostProductAffinitiesList } from "../api/TaskTolPostProductAffinitiesList";
+import { getFilterCodeByLandingFilter, type LandingCode } from "../model/LandingCode";
+import type { ProductListAnswer } from "../model/ProductListAnswer";
+import type { ProductFilterValue, ProductListFilters } from "../model/ProductListFilters";
+import type { ProductListPage } from "../model/ProductListPage";
+import type { ProductFilterGroup } from "../model/ProductQuery";
+import type { PromotionLoteInfo } from "../model/PromotionLoteInfo";
+import { getLoteFromTolProduct } from "../model/savingsBundles";
+import type { TolProduct } from "../model/TolProduct";
+
+const { NO_DATA, GENERIC_ERROR } = EServiceErrorCodes;
+
+const NOW_CHEAPER_CATEGORY = "99999";
+
+const toPage = ({ products, hasMore, totalCount }: ProductListAnswer): ProductListPage => ({
+  data: products,
+  hasMore,
+  totalItems: totalCount,
+});
+
+/** Brings the chosen values of each filter together. */
+function toFilterGroups(filters: ProductFilterValue[] = []): ProductFilterGroup[] {
+  const groups = new Map<string, string[]>();
+  for (const { groupName, value } of filters) groups.set(groupName, [...(groups.get(groupName) ?? []), value]);
+  return [...groups].map(([type, values]) => ({ type, values }));
+}
+
+/** The delivery that a product like another one has to be there for. */
+interface Delivery {
+  shippingMethod: string;
+  shippingZoneId: Id;
+  offset: number;
+}
+
+/** The online store's catalogue. */
+export const catalogDatasource = {
+  async getProductList(selection: ProductListFilters): Promise<ProductListPage> {
+    const { landingCode, promotionCodeClient, promotionId } = selection;
+    const request = {
+      offset: selection.offset ?? 0,
+      q: selection.query,
+      showRecommendations: selection.showRecommendations,
+      purchasedProducts: selection.purchasedProducts,
+      orderById: selection.orderId,
+      categories: selection.category,
+      groups: selection.group || landingCode?.groupValue,
+      promotionCodeClient: promotionCodeClient || undefined,
+      promotionId: promotionId || undefined,
+    };
+    const query = { request, filters: toFilterGroups(selection.filters), landing: landingCode?.value };
+    const task = new TaskTolGetProduct();
+    return toPage(await (isUserLogged() ? task.makeCallWithTokenControl(query) : task.makeSimplyCall(query)));
+  },
+
+  async getLandingInfoById(code: string): Promise<LandingCode> {
+    const landing = await new TaskGetLandingFilterValue().makeCallWithTokenControl({ code });
+    return getFilterCodeByLandingFilter(landing) ?? Promise.reject(NO_DATA);
+  },
+
+  getNewsProductsLandingInfo: () => catalogDatasource.getLandingInfoById("n"),
+  getDiscountsLandingInfo: () => catalogDatasource.getLandingInfoById("f"),
+  getOurBrandsProductsLandingInfo: () => catalogDatasource.getLandingInfoById("MMPP"),
+
+  /** Gives a savings bundle. */
+  async getPromotionInfo(id: Id): Promise<PromotionLoteInfo> {
+    const { groups = [] } = await new TaskTolGetPromotionIdInfo()
+      .makeSimplyCall({ promotionId: id })
+      .catch(() => Promise.reject());
+    const products = groups.flatMap((group) => group.products ?? []).map(({ product }) => product);
+    const bundle = getLoteFromTolProduct(products[0]).find(({ promotionId }) => String(promotionId) === String(id));
+    if (!bundle) throw NO_DATA;
+    return {
+      id,
+      products,
+      title: bundle.shortDescription ?? "",
+      from: dayjs(bundle.from, DateFormats.YYYYMMDD),
+      to: dayjs(bundle.to, DateFormats.YYYYMMDD),
+    };
+  },
+
+  async getUserProductsSuggested(): Promise<TolProduct[]> {
+    const { products = [] } = await new TaskGetCatalogState()
+      .makeCallWithTokenControl()
+      .catch(() => Promise.reject(GENERIC_ERROR));
+    return products;
+  },
+
+  /** Gives products that go with another one. `productId` is that product's code. */
+  async getAffinityProductsByCode({ productId, ...query }: Delivery & { productId: string; modeAp: boolean }) {
+    const request = { productCode: productId, loadCoupons: true as const, ...query };
+    return toPage(await new TaskTolPostProductAffinitiesList().makeSimplyCall(request));
+  },
+
+  /** Gives products to take in place of another one. */
+  async getProductAlternatives({ isApMode, ...query }: Delivery & { productCode: string; isApMode: boolean }) {
+    const request = { modeAp: isApMode, loadCoupons: true as const, ...query };
+    return toPage(await new TaskTolGetProductAlternatives().makeSimplyCall(request));
+  },
+
+  /** Chooses the products whose discount goes into the member's Riviro Deduv. */
+  getRiviroDeduvFilter: async (): Promise<ProductFilterValue> => ({
+    id: "filter.offerDeferred:true",
+    value: "true",
+    groupName: "filter.offerDeferred",
+    name: TR(I18nConstants.TR_RIVIRO_DEDUV),
+  }),
+
+  getNowMoreCheaperCategoryId: () => NOW_CHEAPER_CATEGORY,
+};

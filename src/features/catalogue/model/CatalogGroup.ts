@@ -1,0 +1,7 @@
+/** A thematic group of products, as the online store answers it. */
+export interface CatalogGroup {
+  code: string;
+  name: string;
+  url?: string;
+  subgroups?: CatalogGroup[];
+}

@@ -1,0 +1,7 @@
+/** A sort order that the online store offers for its product lists. */
+export interface CatalogOrderType {
+  id: number;
+  /** A key of the online store's label set. */
+  label: string;
+  description?: string;
+}

@@ -1,0 +1,5 @@
+/** The searches offered before the user types. */
+export interface SuggestedSearch {
+  title?: string;
+  searchList: string[];
+}

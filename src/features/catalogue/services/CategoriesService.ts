@@ -1,0 +1,57 @@
+import type { Id } from "#/core/model/Id";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
+import { BuildConfig } from "#/platform/buildConfig";
+import { TaskGetGetCategoryInfo } from "../api/TaskGetGetCategoryInfo";
+import { TaskGetShoppingCategoryMenu } from "../api/TaskGetShoppingCategoryMenu";
+import { TaskTolGetCatalogGroups } from "../api/TaskTolGetCatalogGroups";
+import { getFilterCodeByLandingFilter } from "../model/LandingCode";
+import { parseMomentToShoppingCategory } from "../model/parseMomentToShoppingCategory";
+import type { ShoppingCategory } from "../model/ShoppingCategory";
+
+const heldLists = () => AppStore.getState().TolMasterDataReducer;
+
+const isNowCheaper = ({ id }: ShoppingCategory) => String(id) === BuildConfig.DEFAULT_CATEGORY;
+
+/** Visitors see the catalogue without a login at the store. */
+function callStore<Answer>(task: {
+  makeSimplyCall(): Promise<Answer>;
+  makeCallWithTokenControl(): Promise<Answer>;
+}): Promise<Answer> {
+  return isUserLogged() ? task.makeCallWithTokenControl() : task.makeSimplyCall();
+}
+
+/** Knows how the online store's catalogue is ordered. */
+export const CategoriesService = {
+  /** Loads the category menu and the catalogue groups into the state. */
+  async uploadServices() {
+    const menu = await callStore(new TaskGetShoppingCategoryMenu());
+    const groups = await callStore(new TaskTolGetCatalogGroups());
+    AppStore.dispatch(
+      TolMasterdataSliceActions.onSetCategories({
+        data: menu.filter((category) => !isNowCheaper(category)),
+        nowCheaperCategory: menu.findLast(isNowCheaper)?.subcategories ?? [],
+        ruviziMoments: groups.map(parseMomentToShoppingCategory),
+      }),
+    );
+  },
+
+  /** Rejects when the store knows no such category. */
+  async getCategory(id: Id): Promise<ShoppingCategory> {
+    const { shoppingCategories, nowCheaperCategory } = heldLists();
+    const category =
+      [...shoppingCategories, ...nowCheaperCategory].find((held) => held.id === id) ??
+      (await new TaskGetGetCategoryInfo().makeCallWithTokenControl({ id }).catch(() => undefined));
+    return category ?? Promise.reject();
+  },
+
+  /** Finds a catalogue group. */
+  async getMoment(id: Id): Promise<ShoppingCategory> {
+    if (heldLists().ruviziMoments.length === 0) await CategoriesService.uploadServices().catch(() => {});
+    return heldLists().ruviziMoments.find((group) => group.id === id) ?? Promise.reject("NO_CATEGORY");
+  },
+
+  parseMomentToShoppingCategory,
+  getFilterCodeByLandingFilter,
+};

@@ -1,0 +1,24 @@
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { OrderTypeSliceActions } from "#/core/state/OrderTypeReducer";
+import { OrderTypeConstants } from "../model/OrderTypeConstants";
+
+const memberCode = () => AppStore.getState().UserReducer.userData?.codigoSocio;
+
+/** The order in which each member last sorted products on this device. It outlasts the member's logout. */
+const orderTypeUtils = {
+  async loadUserOrderType() {
+    const code = memberCode();
+    const orders = await OriginalStorageModel.UserOrder.loadFromStorage().catch(() => undefined);
+    const item = (code && orders?.[code]) || OrderTypeConstants.DEFAULT_ORDER_ID;
+    AppStore.dispatch(OrderTypeSliceActions.onChangeOrderType({ item }));
+  },
+
+  async storeUserOrderType(item: number) {
+    AppStore.dispatch(OrderTypeSliceActions.onChangeOrderType({ item }));
+    const code = memberCode();
+    if (code) await OriginalStorageModel.UserOrder.saveIntoStorage({ [code]: item });
+  },
+};
+
+export const OrderTypeUtils = { getInstance: () => orderTypeUtils };

@@ -1,0 +1,14 @@
+import { useAppSelector } from "#/core/state/AppStore";
+import { isBookingAvailableForRenovation } from "../model/isBookingAvailableForRenovation";
+
+const twoDigits = (value: number) => String(Math.trunc(value)).padStart(2, "0");
+
+/** What screens tell of the booking, anew each second. The time left is written "MM:SS". */
+export function useBookingTimer() {
+  const { actualBooking, timeToEndBooking: time } = useAppSelector((state) => state.BookingReducer);
+  return {
+    timeToEndBooking: actualBooking && time ? `${twoDigits(time.asMinutes())}:${twoDigits(time.seconds())}` : "",
+    bookingHour: actualBooking?.slot.day,
+    isReadyForRenovation: isBookingAvailableForRenovation(actualBooking),
+  };
+}

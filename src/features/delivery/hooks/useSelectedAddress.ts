@@ -1,0 +1,10 @@
+import { useState } from "react";
+import { useAppSelector } from "#/core/state/AppStore";
+
+/** The selected delivery address. It stays until another one is selected, also while there is none. */
+export function useSelectedAddress() {
+  const selected = useAppSelector((state) => state.TolUserDataReducer.selectedAddress);
+  const [shown, setShown] = useState(selected);
+  if (selected && selected.id !== shown?.id) setShown(selected);
+  return shown;
+}

@@ -1,0 +1,2 @@
+/** Stands for no delivery zone. */
+export const DEFAULT_ZONE = "0";

@@ -1,0 +1,98 @@
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import type { Id } from "#/core/model/Id";
+import { zoneOffersPort } from "#/core/ports/zoneOffersPort";
+import { AppStore } from "#/core/state/AppStore";
+import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { TaskTolDeleteDeliveryAddress } from "../api/TaskTolDeleteDeliveryAddress";
+import { TaskTolGetDeliveryAddressByZipCode } from "../api/TaskTolGetDeliveryAddressByZipCode";
+import { TaskTolGetListOfRegions } from "../api/TaskTolGetListOfRegions";
+import { TaskTolGetLocationByPostalCode } from "../api/TaskTolGetLocationByPostalCode";
+import { TaskTolGetStreetTypeList } from "../api/TaskTolGetStreetTypeList";
+import { TaskTolPostCheckPostalCode } from "../api/TaskTolPostCheckPostalCode";
+import { TaskTolPostDeliveryAddress } from "../api/TaskTolPostDeliveryAddress";
+import { TaskTolPostSelectDeliveryAddress } from "../api/TaskTolPostSelectDeliveryAddress";
+import { checkAddress, hasZone } from "../model/checkAddress";
+import { DEFAULT_ZONE } from "../model/defaultZone";
+import type { NewDeliveryAddress } from "../model/NewDeliveryAddress";
+import { TolAddressErrors } from "../model/TolAddressErrors";
+import type { TolDeliveryAddress } from "../model/TolDeliveryAddress";
+import { asUserCancelMyBooking } from "../use-cases/asUserCancelMyBooking";
+import { setUserSelectedAddress } from "./setUserSelectedAddress";
+import { holdDeliveryAddresses, updateUserDeliveryAddresses } from "./updateUserDeliveryAddresses";
+
+const user = () => AppStore.getState().TolUserDataReducer;
+
+/** Places are looked up in the member's own country. Throws without a value while it is not known. */
+function needCountryCode() {
+  const { countryCode } = user().personalAddress;
+  if (!countryCode) throw undefined;
+  return countryCode;
+}
+
+const { ANYADIR_DIRECCION_DE_ENTREGA, ELIMINAR_DIRECCION_DE_ENTREGA } = AnalyticsEvents.HORARIO_DE_ENTREGA;
+
+/** The member's delivery addresses at the online store. */
+const service = {
+  DEFAULT_ZONE,
+  checkAddress,
+  setUserSelectedAddress,
+  updateUserDeliveryAddresses,
+
+  isUserDeliveryAddressAdded: () => user().deliveryAddresses.some(hasZone),
+
+  getUserCountryCode: () => user().personalAddress.countryCode,
+
+  getRegionsByCountry: async () => new TaskTolGetListOfRegions().makeCallWithTokenControl({ id: needCountryCode() }),
+
+  getStreetType: () => new TaskTolGetStreetTypeList().makeCallWithTokenControl(),
+
+  /** Whether the online store delivers there. */
+  checkPostalCode: (zipCode: string, idCity?: Id) =>
+    new TaskTolPostCheckPostalCode().makeCallWithTokenControl({ zipCode, idCity }),
+
+  getLocationFromPostalCode: async (zipCode: string) =>
+    new TaskTolGetLocationByPostalCode().makeCallWithTokenControl({ idCountry: needCountryCode(), zipCode }),
+
+  /** Gives none also when the call fails. */
+  getZonesFromZp: (zipCode: string) => new TaskTolGetDeliveryAddressByZipCode().makeSimplyCall(zipCode).catch(() => []),
+
+  /**
+   * Has everything delivered to an address, and loads what depends on it. A booked slot is given up, for it was at the
+   * former address. Rejects with "ERROR_NO_SELECCIONABLE" where there are no deliveries.
+   */
+  async selectUserDeliveryAddress(address: TolDeliveryAddress) {
+    if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";
+    void asUserCancelMyBooking();
+    await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl({ address, userId: user().userId });
+    await setUserSelectedAddress([address], true);
+    const cart = TolShoppingCarUtils.getInstance();
+    const { productsData } = (await cart.refreshShoppingCart().catch(() => undefined)) ?? {};
+    await zoneOffersPort.reloadZoneOffers();
+    if (productsData?.unavailableLines?.length)
+      cart.showErrorModalWhenProductsAutoRemove(productsData.unavailableLines);
+  },
+
+  /** Adds an address and selects it. One that cannot be selected stays in the list. */
+  async addDeliveryAddress(data: NewDeliveryAddress) {
+    const { isValid } = await service.checkPostalCode(data.zipCode);
+    if (!isValid) throw TolAddressErrors.NO_VALID_ADDRESS;
+    const address = await new TaskTolPostDeliveryAddress().makeCallWithTokenControl({ idUser: user().userId, data });
+    holdDeliveryAddresses([address, ...user().deliveryAddresses]);
+    await service.selectUserDeliveryAddress(address);
+    ANYADIR_DIRECCION_DE_ENTREGA.eventTrack();
+    return address;
+  },
+
+  async removeDeliveryAddress(idAddress: Id) {
+    const request = { idUser: user().userId, idAddress };
+    const answer = await new TaskTolDeleteDeliveryAddress().makeCallWithTokenControl(request);
+    const left = user().deliveryAddresses.filter(({ id }) => id !== idAddress);
+    holdDeliveryAddresses(left);
+    await setUserSelectedAddress(left);
+    await updateUserDeliveryAddresses().catch(() => {});
+    ELIMINAR_DIRECCION_DE_ENTREGA.eventTrack();
+    return answer;
+  },
+};
+
+export const TolAddressUtils = { getInstance: () => service };

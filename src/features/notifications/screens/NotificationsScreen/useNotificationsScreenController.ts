@@ -1,0 +1,55 @@
+import { useEffect, useState } from "react";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { useAppSelector } from "#/core/state/AppStore";
+import { openAddress } from "#/platform/links";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { NotificationEntity } from "../../model/NotificationEntity";
+import { NotificationsService } from "../../services/NotificationsService";
+import { whileLoading } from "../../services/whileLoading";
+
+const ignoreFailure = () => {};
+const showFailure = (error: unknown) => DialogUtils.showGeneralConnectionErrorModal(error);
+
+const loadNotifications = () => NotificationsService.updateNotifications().catch(showFailure);
+
+export function useNotificationsScreenController(navigation: RouteHandle) {
+  const notifications = useAppSelector(({ NotificationsReducer }) => NotificationsReducer.notifications);
+  const [isLoading, setIsLoading] = useState(true);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  useEffect(() => {
+    loadNotifications().then(() => setIsLoading(false));
+  }, []);
+
+  async function refresh() {
+    setIsRefreshing(true);
+    await loadNotifications();
+    setIsRefreshing(false);
+  }
+
+  async function press(notification: NotificationEntity) {
+    const { id, crm_id, read, url } = notification;
+    if (!read) NotificationsService.setNotificationAsRead(id, crm_id).catch(ignoreFailure);
+    if (url) {
+      await openAddress(url).catch(ignoreFailure);
+      navigation.goBack();
+    } else {
+      navigate(EModalConstants.NOTIFICATION_DETAIL_MODAL, { notification });
+    }
+  }
+
+  return {
+    notifications,
+    /** Nothing is known yet. */
+    isLoading: isLoading && notifications.length === 0,
+    isRefreshing,
+    refresh,
+    press,
+    remove: ({ id }: NotificationEntity) => void NotificationsService.removeNotification(id).catch(ignoreFailure),
+    hasUnread: notifications.some(({ read }) => !read),
+    markAllAsRead: () => whileLoading(() => NotificationsService.setAllNotificationsAsRead().catch(showFailure)),
+    removeAll: () => whileLoading(() => NotificationsService.removeAllNotifications().catch(showFailure)),
+  };
+}

@@ -1,0 +1,139 @@
+import type { Id } from "#/core/model/Id";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { emit } from "#/core/navigation/eventBus";
+import { goBack, navigate } from "#/core/navigation/navigationRef";
+import { AppStore } from "#/core/state/AppStore";
+import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
+import { goToStoreShowcaseScreen } from "#/features/home/services/goToStoreShowcaseScreen";
+import { isValenciano } from "#/i18n/locale";
+import { BuildConfig } from "#/platform/buildConfig";
+import { openAddress } from "#/platform/links";
+import type { PushPayload } from "#/platform/push";
+import { getServicePass } from "#/platform/receiptPass";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { getCurrentScreen } from "./currentScreen";
+import { NotificationsService } from "./NotificationsService";
+import { openCategory, openGroup, openProduct } from "./openCatalogueElement";
+
+/** What the chain sends along with a notification. */
+type PushData = {
+  tp?: string;
+  /** Tells more about a notification whose `tp` is "txt". */
+  type?: string;
+  url?: string;
+  /** The notification's id in the notification centre. */
+  id?: Id;
+  crm_id?: string;
+  /** What the notification is about: a receipt, product, group or category. */
+  element_id?: Id;
+  /** A counter of a store, and the tickets called there. */
+  branchId?: Id;
+  CategoryId?: Id;
+  LastTicketCall?: string;
+  LastTicketServed?: string;
+  LastTicketNoshowed?: string;
+  mute?: boolean;
+};
+
+const ignoreFailure = () => {};
+
+const turnOf = ({ branchId, CategoryId, LastTicketCall, LastTicketServed }: PushData) => ({
+  shopId: branchId,
+  sectionId: CategoryId,
+  lastTicketCall: LastTicketCall,
+  lastTicketServed: LastTicketServed,
+});
+
+const isTurnScreenInFront = () => getCurrentScreen() === EScreenConstants.TURN_REQUEST_SCREEN;
+
+function markAsRead(id: Id, crmId?: string) {
+  NotificationsService.setNotificationAsRead(id, crmId)
+    .catch(ignoreFailure)
+    .then(() => NotificationsService.updateNotifications())
+    .catch(ignoreFailure);
+}
+
+/** Leads from an opened push notification to what it is about. */
+export const NotificationsAction = {
+  manageAction({ t, alert, t_cat, alert_cat, additionalData }: PushPayload) {
+    const data = (additionalData ?? {}) as PushData;
+    const title = (isValenciano() && t_cat) || t;
+    const text = (isValenciano() && alert_cat) || alert;
+    const type = (data.tp === "txt" && data.type) || data.tp;
+
+    if (type === "beacon") return;
+    if (type === "turno") {
+      NotificationsAction.buildTurnScreen({ t: title, alert: text, additionalData });
+      return;
+    }
+    if (data.id) markAsRead(data.id, data.crm_id);
+    if (type === "ticket") {
+      const showTicket = () => void NotificationsAction.buildTicketScreen(data.element_id);
+      DialogUtils.showCompleteNotificationDialog(title, text, showTicket);
+    } else if (data.url) {
+      const { url } = data;
+      const followLink = () => {
+        openAddress(url).catch(ignoreFailure);
+        goBack();
+      };
+      DialogUtils.showDialog(text, followLink, undefined, true, title);
+    } else {
+      const showScreen = () => NotificationsAction.buildNotificationScreen(type, data.element_id);
+      DialogUtils.showCompleteNotificationDialog(title, text, showScreen);
+    }
+  },
+
+  /** Tells the counter-turn screen of a call, while the app is in front. */
+  manageTurn(additionalData: PushData) {
+    emit("TicketNotification", turnOf(additionalData));
+  },
+
+  buildNotificationScreen(type?: string, element?: Id) {
+    const hasElement = element !== undefined;
+    switch (type) {
+      case "check-history":
+      case "check_history":
+      case "voucher":
+        return navigate(EScreenConstants.MIS_CHEQUES_SCREEN, { openAppRating: type === "voucher" });
+      case "coupons":
+      case "offer-all":
+      case "offer_all":
+        return navigate(EScreenConstants.MY_OFFERS_TAB_STACK, { screen: EScreenConstants.MIS_CUPONES_AHORRO_SCREEN });
+      case "favourite":
+        return navigate(EScreenConstants.MY_OFFERS_TAB_STACK, { screen: EScreenConstants.MIS_FAVORITOS_SCREEN });
+      case "tol":
+        return goToStoreShowcaseScreen();
+    }
+    if (hasElement && type === "tolproduct") void openProduct(element);
+    else if (hasElement && type === "tolcategory") void openCategory(element);
+    else if (hasElement && type === "tolgroup") {
+      void openGroup(element, (list) => {
+        navigate(EScreenConstants.HOME_SCREEN);
+        navigate(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, list);
+      });
+    } else navigate(EScreenConstants.HOME_TAB_STACK);
+  },
+
+  async buildTicketScreen(ticket?: Id) {
+    const { userData } = AppStore.getState().UserReducer;
+    if (!userData || !ticket) return;
+    try {
+      const dni = formatUserIdentification(userData);
+      const nmtPass = await getServicePass({ apiKey: BuildConfig.NOMASTICKETS_API_KEY, dni });
+      navigate(EScreenConstants.TICKETS_DETAIL_SCREEN, { nmtPass, ticket });
+    } catch {
+      // Without a pass there is no receipt to show.
+    }
+  },
+
+  buildTurnScreen({ t, alert, additionalData }: PushPayload) {
+    const data = (additionalData ?? {}) as PushData;
+    if (isTurnScreenInFront()) {
+      emit("TicketNotification", { ...turnOf(data), lastTicketNoshowed: data.LastTicketNoshowed });
+    }
+    if (data.mute === true) return;
+    DialogUtils.showCompleteNotificationDialog(t, alert, () => {
+      if (!isTurnScreenInFront()) navigate(EScreenConstants.TURN_REQUEST_SCREEN);
+    });
+  },
+};

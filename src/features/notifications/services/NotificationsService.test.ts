@@ -1,0 +1,61 @@
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { NotificationsService } from "./NotificationsService";
+
+const { updateNotifications, setNotificationAsRead, removeNotification } = NotificationsService;
+const held = () => AppStore.getState().NotificationsReducer;
+const READ = "GET /api/customers/{code}/notification_read/{id}";
+
+describe("the notification centre", () => {
+  const backend = useDevBackend();
+  const postNotification = jest.spyOn(TargetOneManthan, "postNotification").mockRejectedValue("no answer");
+
+  async function load() {
+    await startSession(backend);
+    await updateNotifications();
+    return held().notifications;
+  }
+
+  it("marks as read at the panel, and tells who sent the notification", async () => {
+    const unread = (await load()).filter(({ read }) => !read);
+    expect([unread.length > 1, held().hasNewNotifications]).toEqual([true, true]);
+    await setNotificationAsRead(unread[0].id, "crm");
+    expect(postNotification.mock.calls).toEqual([["crm"]]);
+    expect(held().hasNewNotifications).toBe(true);
+
+    await NotificationsService.setAllNotificationsAsRead();
+    expect(backend.callsTo(READ)).toHaveLength(unread.length);
+    expect(held().hasNewNotifications).toBe(false);
+    await updateNotifications();
+    expect(held().hasNewNotifications).toBe(false);
+  });
+
+  it("stops at the first that the panel does not mark", async () => {
+    const unread = (await load()).filter(({ read }) => !read);
+    backend.failNext(READ, { status: 500 });
+    await expect(NotificationsService.setAllNotificationsAsRead()).rejects.toBeTruthy();
+    expect(held().notifications.filter(({ read }) => !read)).toEqual(unread);
+  });
+
+  it("deletes on this device", async () => {
+    const [first, ...others] = await load();
+    await removeNotification(first.id);
+    await updateNotifications();
+    expect(held().notifications).toEqual(others);
+
+    await NotificationsService.removeAllNotifications();
+    await updateNotifications();
+    expect(held()).toEqual({ notifications: [], hasNewNotifications: false });
+    await OriginalStorageModel.DeletedNotifications.removeFromStorage();
+  });
+
+  it("has nothing to mark for a visitor", async () => {
+    await startSession(backend, { isVisitor: true });
+    await updateNotifications();
+    await setNotificationAsRead(1);
+    expect(backend.callsTo(READ)).toHaveLength(0);
+  });
+});

@@ -1,0 +1,55 @@
+import type { Id } from "#/core/model/Id";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import { NotificationsSliceActions } from "#/core/state/NotificationsReducer";
+import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
+import { TaskListNotifications } from "../api/TaskListNotifications";
+import { TaskReadNotification } from "../api/TaskReadNotification";
+import type { NotificationEntity } from "../model/NotificationEntity";
+
+const { DeletedNotifications } = OriginalStorageModel;
+const ignoreFailure = () => {};
+
+const heldNotifications = () => AppStore.getState().NotificationsReducer.notifications;
+
+function hold(notifications: NotificationEntity[]) {
+  const hasNewNotifications = notifications.some(({ read }) => !read);
+  AppStore.dispatch(NotificationsSliceActions.updateNotifications({ notifications, hasNewNotifications }));
+}
+
+/** The notification centre. The panel keeps the notifications; those that the member deletes go on this device only. */
+export const NotificationsService = {
+  async updateNotifications() {
+    const { notifications } = await new TaskListNotifications().executeAsPromise();
+    const deleted = await DeletedNotifications.loadFromStorage();
+    hold(notifications.filter(({ id }) => !(id in deleted)));
+  },
+
+  /** `crmId` names the notification to the personalisation service. */
+  async setNotificationAsRead(id: Id, crmId?: string) {
+    if (!AppStore.getState().UserReducer.userData?.codigoSocio) return;
+    await new TaskReadNotification(id).executeAsPromise();
+    hold(
+      heldNotifications().map((notification) =>
+        notification.id === id ? { ...notification, read: true } : notification,
+      ),
+    );
+    if (crmId) TargetOneManthan.postNotification(crmId).catch(ignoreFailure);
+  },
+
+  async removeNotification(id: Id) {
+    hold(heldNotifications().filter((notification) => notification.id !== id));
+    await DeletedNotifications.saveIntoStorage({ [id]: true as const }).catch(ignoreFailure);
+  },
+
+  async removeAllNotifications() {
+    for (const { id } of heldNotifications()) await NotificationsService.removeNotification(id);
+  },
+
+  /** Stops at the first failure. */
+  async setAllNotificationsAsRead() {
+    for (const { id, crm_id, read } of heldNotifications()) {
+      if (!read) await NotificationsService.setNotificationAsRead(id, crm_id);
+    }
+  },
+};

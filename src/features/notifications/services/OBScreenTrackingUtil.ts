@@ -1,0 +1,104 @@
+import { withTimeout } from "es-toolkit";
+import { NetworkUtils } from "#/core/network/NetworkUtils";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import type { UserEntity } from "#/features/account/model/UserEntity";
+import { getFullDeviceLocale } from "#/i18n/locale";
+import { BuildConfig } from "#/platform/buildConfig";
+import { getDeviceFacts, getUniqueId } from "#/platform/device";
+import { checkLocationPermission, getPosition, isLocationServiceOn } from "#/platform/location";
+import { type DeviceProfile, TaskPostNewCustomer } from "../api/TaskPostNewCustomer";
+import { TaskPostScreenTime } from "../api/TaskPostScreenTime";
+import { NotificationsUtils } from "./NotificationsUtils";
+
+/** Shorter stays are steps on the way to another screen. */
+const SHORTEST_STAY_MS = 100;
+/** Logins wait for the position, which may never come inside a building. */
+const POSITION_TIMEOUT_MS = 3000;
+
+let trackTime = 0;
+let oldScreen = "";
+/** The panel's token for reports, until one of them fails. */
+let userToken: string | undefined;
+
+const isNo = () => false;
+
+async function readPosition(isServiceOn: boolean) {
+  const permission = isServiceOn && (await checkLocationPermission().catch(isNo));
+  if (permission !== "granted") return undefined;
+  return withTimeout(getPosition, POSITION_TIMEOUT_MS).catch(() => undefined);
+}
+
+async function describeDevice({ datosPersonales, datosInternos, configuracion }: UserEntity): Promise<DeviceProfile> {
+  const facts = getDeviceFacts();
+  const isServiceOn = await isLocationServiceOn().catch(isNo);
+  const position = await readPosition(isServiceOn);
+  const { notificationsEnabled } = await NotificationsUtils.getSubscriptionStatus();
+  return {
+    token: await getUniqueId(),
+    token_push: "",
+    apellido1: datosPersonales.apellido1,
+    birthday: datosPersonales.fechaNacimiento ?? "",
+    email: datosPersonales.contacto.email ?? "",
+    fecha_nacimiento: datosPersonales.fechaNacimiento ?? "",
+    name: datosPersonales.nombre,
+    so: facts.systemName,
+    so_version: facts.systemVersion,
+    language: getFullDeviceLocale(),
+    gps_enabled: isServiceOn,
+    manufacturer: facts.manufacturer,
+    lat: position?.latitude.toString() ?? "",
+    lon: position?.longitude.toString() ?? "",
+    model: facts.model,
+    notifications_enabled: notificationsEnabled,
+    shop: datosInternos.codigoTiendaCaptacion ?? "",
+    wifi: NetworkUtils._netState?.type === "wifi",
+    bluetooth: false,
+    app_version: BuildConfig.APP_BUNDLE_VERSION_NAME,
+    info_segmentacion: configuracion.isInfoSegmentationRestrained ? "S" : "N",
+    family_unit: configuracion.unidadFamiliar || undefined,
+  };
+}
+
+/** Tells the notification panel how long members stay on each screen. */
+const screenTrackingUtil = {
+  trackScreen(code: string) {
+    if (trackTime && code === oldScreen) return;
+    const now = Date.now();
+    const stay = now - trackTime;
+    if (trackTime && stay > SHORTEST_STAY_MS) screenTrackingUtil.sendData(oldScreen, stay).catch(() => {});
+    oldScreen = code;
+    trackTime = now;
+  },
+
+  async sendData(screen: string, stay: number) {
+    const memberCode = AppStore.getState().UserReducer.userData?.codigoSocio ?? "";
+    const token = await screenTrackingUtil.makeLoginIfNeeded();
+    if (!token) return;
+    try {
+      await new TaskPostScreenTime(memberCode, { screen, elapsed_time: stay, token }).executeAsPromise();
+    } catch {
+      userToken = undefined;
+    }
+  },
+
+  async makeLoginIfNeeded() {
+    const { userData } = AppStore.getState().UserReducer;
+    if (!isUserLogged() || !userData?.codigoSocio) return undefined;
+    return userToken || screenTrackingUtil.makeLogin(userData);
+  },
+
+  /** Registers the device for the member. Fails when the panel refuses either of them. */
+  async makeLogin(member?: UserEntity) {
+    if (!member?.codigoSocio) return undefined;
+    const profile = await describeDevice(member);
+    userToken = (await new TaskPostNewCustomer(member.codigoSocio, profile).executeAsPromise()).token;
+    return userToken;
+  },
+
+  logout() {
+    userToken = undefined;
+  },
+};
+
+export const OBScreenTrackingUtil = { getInstance: () => screenTrackingUtil };

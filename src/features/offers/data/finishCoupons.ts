@@ -1,0 +1,29 @@
+import type { CouponEntity } from "../model/CouponEntity";
+import { ECouponSource } from "../model/ECouponSource";
+import { mergeTolCoupons } from "./mergeTolCoupons";
+
+/** The member service tells nothing of the online store. */
+export type MemberCoupon = Omit<CouponEntity, "isOnlineAvailable" | "isOfflineAvailable">;
+
+/** Puts what a member service gave under the coupons' codes, joined with the online store's unless that fails. */
+export async function finishCoupons(coupons: MemberCoupon[], source: ECouponSource) {
+  const isForStore = source === ECouponSource.TOL;
+  const byCode: Record<string, CouponEntity> = Object.fromEntries(
+    coupons.map((coupon) => [
+      coupon.couponCode,
+      { ...coupon, isOfflineAvailable: true, isOnlineAvailable: isForStore ? false : undefined },
+    ]),
+  );
+  return isForStore ? mergeTolCoupons(byCode).catch(() => byCode) : byCode;
+}
+
+interface Worker {
+  cod_tra?: string;
+  nombre?: string;
+  apellido1?: string;
+  apellido2?: string;
+}
+
+/** Whom a coupon for a worker of the chain belongs to: their codes begin alike. */
+export const workerOf = (code: string, { cod_tra = "", nombre = "", apellido1 = "", apellido2 = "" }: Worker) =>
+  code.startsWith("2991") ? { code: cod_tra, name: [nombre, apellido1, apellido2].join(" ") } : undefined;

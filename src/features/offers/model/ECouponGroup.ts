@@ -1,0 +1,5 @@
+export enum ECouponGroup {
+  DAY_COUPONS = "DAY_COUPONS",
+  OTHER_COUPONS = "OTHER_COUPONS",
+  FAVOURITES = "FAVOURITES",
+}

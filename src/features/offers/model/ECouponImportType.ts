@@ -1,0 +1,4 @@
+export enum ECouponImportType {
+  PERCENT = "PERCENT",
+  FIXED = "FIXED",
+}

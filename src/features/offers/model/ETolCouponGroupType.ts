@@ -1,0 +1,6 @@
+export enum ETolCouponGroupType {
+  OfertaDelDia = "OD",
+  CuponCampanyaFavoritos = "CC",
+  CuponChequeRegalo = "CR",
+  CuponMarketingRelacional = "MKT",
+}

@@ -1,0 +1,68 @@
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { MisFavoritosSliceActions } from "#/core/state/MisFavoritosReducer";
+import { NextMonthSelectedFavoritesSliceActions } from "#/core/state/SelectFavoritesReducer";
+import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
+import type { FavoriteProduct } from "../model/FavoriteProduct";
+import { FavoritesServiceNew } from "./FavoritesServiceNew";
+import { FavoritesServiceOld } from "./FavoritesServiceOld";
+
+const service = () => (RemoteConfig.getInstance().getUseNewAPIVersion() ? FavoritesServiceNew : FavoritesServiceOld);
+
+const selection = () => AppStore.getState().SelectFavoritesReducer;
+
+function updateSelectedCount() {
+  const count = selection().actualProductsSelected.length;
+  AppStore.dispatch(MisFavoritosSliceActions.updatePeriodInfoNextFavoritesSelectedCount({ count }));
+}
+
+/**
+ * The member's choice of favourite products, in the state and at the chain. The most products that can be chosen is the
+ * chain's to check: one too many fails with the text of `TR_HAS_ALCANZADO_EL_LIMITE_DE_PRODUCTOS_FAVORITOS`.
+ */
+export const FavoritesService = {
+  /** Fails with "NO_DATA" when there is no period. */
+  async checkFavoritesPeriod() {
+    const data = await service().checkFavoritesPeriod();
+    AppStore.dispatch(MisFavoritosSliceActions.setPeriodInfo({ data }));
+    return data;
+  },
+
+  async getFavoriteProductsAvailableList() {
+    const data = await service().getFavoriteProductsAvailableList();
+    AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.updateProductList({ data }));
+    return data;
+  },
+
+  /** Loads the products too when there are none yet. */
+  async getFavoritesCategories() {
+    if (!selection().productsThatCanBeSelected.length) await FavoritesService.getFavoriteProductsAvailableList();
+    const data = await service().getFavoritesCategories();
+    AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.addCategories({ data }));
+    return data;
+  },
+
+  /** What the member chose the month before. */
+  getFavoriteProductsPrevious: () => service().getFavoriteProductsPrevious(),
+
+  async addFavorite(product: FavoriteProduct) {
+    await service().addFavorite(product);
+    AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.addFavorite({ product }));
+    updateSelectedCount();
+    AnalyticsEvents.FAVORITO.ANYADIR_FAVORITO.eventTrack({ label: product.descripcion_es });
+    TargetOneManthan.postEvent("ANYADIR_FAVORITO");
+  },
+
+  async removeFavorite(product: FavoriteProduct) {
+    await service().removeFavorite(product);
+    AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.removeFavorite({ product }));
+    updateSelectedCount();
+    AnalyticsEvents.FAVORITO.ELIMINAR_FAVORITO.eventTrack({ label: product.descripcion_es });
+  },
+
+  /** Forgets this month's favourites offers. */
+  removeFavoritos() {
+    AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response: {} }));
+  },
+};

@@ -1,0 +1,64 @@
+import { DateFormats } from "#/core/model/DateFormats";
+import { type Dayjs, dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { AppStore } from "#/core/state/AppStore";
+import { TaskDeleteAppSeleccionFavoritosProductos } from "../api/TaskDeleteAppSeleccionFavoritosProductos";
+import { TaskGetAppFamilias } from "../api/TaskGetAppFamilias";
+import { TaskGetAppSeleccionFavoritos } from "../api/TaskGetAppSeleccionFavoritos";
+import { TaskGetAppSeleccionFavoritosPeriodo } from "../api/TaskGetAppSeleccionFavoritosPeriodo";
+import { TaskGetAppSeleccionFavoritosProductos } from "../api/TaskGetAppSeleccionFavoritosProductos";
+import { TaskPutAppSeleccionFavoritosProductos } from "../api/TaskPutAppSeleccionFavoritosProductos";
+import type { FavoriteProduct } from "../model/FavoriteProduct";
+import type { FavoritesServiceOld } from "./FavoritesServiceOld";
+import {
+  newFamiliasToOldFavoriteCategories,
+  newFavoriteProductsToOldFavoriteProducts,
+  newFavoritesPeriodToOldFavoritesPermisions,
+} from "./favoritesConverters";
+
+const dayText = (day: Dayjs) => day.format(DateFormats.YYYY_MM_DD);
+
+async function getPeriodOfSales(day: Dayjs) {
+  const { data } = await new TaskGetAppSeleccionFavoritosPeriodo(dayText(day)).executeAsPromise();
+  return data?.[0];
+}
+
+async function getProductsChosenIn(month: Dayjs) {
+  const { data = [] } = await new TaskGetAppSeleccionFavoritos(dayText(month.startOf("month"))).executeAsPromise();
+  return data.map((choice) => choice.seleccion_favoritos_articulo_tienda);
+}
+
+const emptyWithoutData = (failure: unknown) =>
+  failure === EServiceErrorCodes.NO_DATA ? { data: [] } : Promise.reject(failure);
+
+/** The period and the product, as adding and removing name them. */
+const choiceOf = ({ id }: FavoriteProduct) =>
+  [AppStore.getState().MisFavoritosReducer.selectionPeriodInfo.id || -1, String(id)] as const;
+
+/** The choice of favourites at the new member service. */
+export const FavoritesServiceNew: typeof FavoritesServiceOld = {
+  /** What is chosen now holds for the sales of the month after the next. */
+  async checkFavoritesPeriod() {
+    const coming = await getPeriodOfSales(dayjs().add(2, "month"));
+    const previous = await getPeriodOfSales(dayjs().add(1, "month"));
+    if (!coming || !previous) return Promise.reject(EServiceErrorCodes.NO_DATA);
+    return newFavoritesPeriodToOldFavoritesPermisions(coming, previous);
+  },
+
+  async getFavoriteProductsAvailableList() {
+    const { data } = await new TaskGetAppSeleccionFavoritosProductos().executeAsPromise().catch(emptyWithoutData);
+    return newFavoriteProductsToOldFavoriteProducts(data, await getProductsChosenIn(dayjs()));
+  },
+
+  async getFavoritesCategories() {
+    return newFamiliasToOldFavoriteCategories((await new TaskGetAppFamilias().executeAsPromise()).data);
+  },
+
+  async getFavoriteProductsPrevious() {
+    return newFavoriteProductsToOldFavoriteProducts(await getProductsChosenIn(dayjs().subtract(1, "month")));
+  },
+
+  addFavorite: (product) => new TaskPutAppSeleccionFavoritosProductos(...choiceOf(product)).executeAsPromise(),
+
+  removeFavorite: (product) => new TaskDeleteAppSeleccionFavoritosProductos(...choiceOf(product)).executeAsPromise(),
+};

@@ -1,0 +1,39 @@
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
+import { TolUtils } from "#/features/catalogue/services/TolUtils";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { asUserGetMyCoupons } from "../use-cases/asUserGetMyCoupons";
+import { CouponsService } from "./CouponsService";
+
+const RELOAD_PAUSE_MS = 200;
+
+/** Acts on what the scanner has read, or a link that could have been scanned. */
+export const ScannerUtils = {
+  /** Takes the coupon's code out of a link such as "…/qr/?code=DESAYUNO". Rejects without a value when there is none. */
+  async readQRCode(text: string): Promise<string> {
+    const [, code] = /qr\/\?code=(.*)/s.exec(text) ?? /qr\?code=(.*)/s.exec(text) ?? [];
+    return code ? ScannerUtils.addQR(code) : Promise.reject();
+  },
+
+  /** Opens the product of a barcode. Gives false for a text that is no number. */
+  async readEanCode(text: string) {
+    if (!text || Number.isNaN(Number(text))) return false;
+    try {
+      const product = await TolUtils.getInstance().getTolProductByEAN(Number.parseInt(text, 10));
+      navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { origin: ProductOrigin.TIENDA, product });
+      return product;
+    } catch {
+      DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_ENCONTRADO_NINGUN_PRODUCTO));
+    }
+  },
+
+  /** Gives the member the coupon, which shows among the others shortly after. */
+  async addQR(code: string): Promise<string> {
+    await CouponsService.addQrCoupon(code);
+    setTimeout(() => asUserGetMyCoupons().catch(() => {}), RELOAD_PAUSE_MS);
+    return code;
+  },
+};

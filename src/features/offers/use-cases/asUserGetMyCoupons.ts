@@ -1,0 +1,13 @@
+import { AppStore } from "#/core/state/AppStore";
+import { CouponsSliceActions } from "#/core/state/CouponsReducer";
+import { couponsRepository } from "../data/couponsRepository";
+import { ECouponSource } from "../model/ECouponSource";
+import { CouponsSavedService } from "../services/CouponsSavedService";
+
+/** Loads the member's coupons into the state and gives them by their codes. */
+export async function asUserGetMyCoupons(source = ECouponSource.TOL, repositories = { couponsRepository }) {
+  const coupons = await repositories.couponsRepository.getCoupons(source);
+  await CouponsSavedService.updateRemovedCoupons(Object.values(coupons)).catch(() => {});
+  AppStore.dispatch(CouponsSliceActions.addCoupons({ coupons }));
+  return coupons;
+}

@@ -1,0 +1,44 @@
+import { writeAppLocale } from "#/platform/nativeSettings";
+import { fillText } from "./fillText";
+import * as locale from "./locale";
+import { TextsCa } from "./TextsCa";
+import { type TextKey, TextsEs, type TextTable } from "./TextsEs";
+
+let tables: Record<locale.AppLanguage, Partial<TextTable>> = { es: TextsEs, ca: TextsCa };
+
+/** The app's language and its texts. */
+const i18nUtils = {
+  getLocale: locale.getLocale,
+  getFullDeviceLocale: locale.getFullDeviceLocale,
+  parseToValidLocale: locale.parseToValidLocale,
+  isValenciano: locale.isValenciano,
+
+  /** Starts in the device's language. The state hears of a language with the first `setLocale` only. */
+  initialize() {
+    locale.putInForce(locale.getFullDeviceLocale());
+    i18nUtils.sendLocaleToIosNative(locale.getLocale());
+  },
+
+  setLocale(code: string | null | undefined) {
+    locale.putInForce(locale.parseToValidLocale(code));
+    locale.showLanguageToState();
+    i18nUtils.sendLocaleToIosNative(locale.getLocale());
+  },
+
+  /** Leaves the language where the native side reads it, on Android as well. */
+  sendLocaleToIosNative(appLocale: locale.AppLanguage) {
+    writeAppLocale(appLocale);
+  },
+
+  tr(key: TextKey, args: readonly (string | number)[] = []): string {
+    const text = tables[locale.getLocale()][key] ?? tables.es[key];
+    return text?.includes("%s") ? fillText(text, args) : text || key;
+  },
+
+  /** Lays texts over those of a language. */
+  setTranslations(language: locale.AppLanguage, texts: Partial<TextTable>) {
+    tables = { ...tables, [language]: { ...tables[language], ...texts } };
+  },
+};
+
+export const I18nUtils = { ...i18nUtils, getInstance: () => i18nUtils };

@@ -1,0 +1,36 @@
+import { dayjs } from "#/core/model/dayjs";
+import { getDeviceLocale } from "#/platform/deviceLocale";
+
+/** Spanish or Valencian. */
+export type AppLanguage = "es" | "ca";
+
+let language: AppLanguage = "es";
+let tellState = (_language: AppLanguage) => {};
+
+/** The language in force. */
+export const getLocale = () => language;
+
+export const isValenciano = () => language === "ca";
+
+export const parseToValidLocale = (code?: string | null): AppLanguage =>
+  code === "ca" || code === "va" || code === "cat" ? "ca" : "es";
+
+/** The device's language; the one in force where the device does not tell. */
+export function getFullDeviceLocale() {
+  const locale = getDeviceLocale();
+  const code = locale.slice(0, Math.max(0, locale.indexOf("_")));
+  return code ? parseToValidLocale(code) : language;
+}
+
+/** Texts and dates follow from here on. */
+export function putInForce(next: AppLanguage) {
+  language = next;
+  dayjs.locale(next);
+}
+
+/** The application state hands in here how it learns of a new language, as texts know nothing of the state. */
+export function connectLanguageToState(listener: (language: AppLanguage) => void) {
+  tellState = listener;
+}
+
+export const showLanguageToState = () => tellState(language);

@@ -1,0 +1,39 @@
+import { WebView, type WebViewProps } from "react-native-webview";
+import type { ShouldStartLoadRequest } from "react-native-webview/lib/WebViewTypes";
+import { openAddress } from "./links";
+
+export type AppWebViewProps = Pick<
+  WebViewProps,
+  | "source"
+  | "style"
+  // Asked before each page: whether to load it.
+  | "onShouldStartLoadWithRequest"
+  | "onLoadEnd"
+  | "onError"
+  | "onHttpError"
+  | "incognito"
+  | "cacheEnabled"
+  | "scrollEnabled"
+  | "showsVerticalScrollIndicator"
+  | "bounces"
+  | "textZoom"
+  | "scalesPageToFit"
+  | "javaScriptEnabled"
+  | "domStorageEnabled"
+  | "sharedCookiesEnabled"
+  | "thirdPartyCookiesEnabled"
+  | "saveFormDataDisabled"
+>;
+
+const PAGE = /^(https?|about|data|blob):/i;
+
+export function AppWebView({ onShouldStartLoadWithRequest, ...props }: AppWebViewProps) {
+  const mayLoad = (request: ShouldStartLoadRequest) => {
+    if (onShouldStartLoadWithRequest && !onShouldStartLoadWithRequest(request)) return false;
+    if (PAGE.test(request.url)) return true;
+    // A phone number or another app's link.
+    openAddress(request.url).catch(() => {});
+    return false;
+  };
+  return <WebView {...props} originWhitelist={["*"]} onShouldStartLoadWithRequest={mayLoad} />;
+}

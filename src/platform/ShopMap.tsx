@@ -1,0 +1,52 @@
+import { useImperativeHandle, useRef, useState } from "react";
+import { Platform, useWindowDimensions } from "react-native";
+import MapView, { Marker } from "react-native-maps";
+import { createClusters, zoomFor } from "./createClusters";
+import type { MapCluster, MapMarkerProps, ShopMapProps } from "./mapTypes";
+
+export const MapMarker = ({ id, label, onPress, ...marker }: MapMarkerProps) => (
+  <Marker {...marker} identifier={id} accessibilityLabel={label} onPress={onPress} />
+);
+
+/** A map that fills its parent and draws items close together as one. */
+export function ShopMap<Item>(props: ShopMapProps<Item>) {
+  const { ref, initialRegion, items, accessor, clusterRadius, minZoom, renderItem, renderCluster, children } = props;
+  const [region, setRegion] = useState(initialRegion);
+  const { width } = useWindowDimensions();
+  const map = useRef<MapView>(null);
+
+  useImperativeHandle(ref, () => ({ animateToRegion: (target) => map.current?.animateToRegion(target) }), []);
+
+  const index = createClusters(items, { accessor, radius: clusterRadius, minZoom });
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  const { clusters, singles } = index.within({
+    west: longitude - longitudeDelta / 2,
+    east: longitude + longitudeDelta / 2,
+    south: latitude - latitudeDelta / 2,
+    north: latitude + latitudeDelta / 2,
+    zoom: zoomFor(width, longitudeDelta),
+  });
+
+  const open = (cluster: MapCluster) =>
+    map.current?.animateCamera({ center: cluster.coordinate, zoom: index.zoomInto(cluster) });
+
+  return (
+    <MapView
+      ref={map}
+      style={{ flex: 1 }}
+      initialRegion={initialRegion}
+      onRegionChangeComplete={setRegion}
+      toolbarEnabled={false}
+      showsIndoors={false}
+      showsIndoorLevelPicker={false}
+      showsTraffic={false}
+      showsPointsOfInterests={false}
+      showsBuildings={false}
+      removeClippedSubviews={Platform.OS === "android"}
+    >
+      {clusters.map((cluster) => renderCluster(cluster, () => open(cluster)))}
+      {singles.map(renderItem)}
+      {children}
+    </MapView>
+  );
+}

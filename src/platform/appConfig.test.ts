@@ -1,0 +1,44 @@
+import { readFileSync } from "node:fs";
+
+const environment = process.env;
+
+afterEach(() => {
+  process.env = environment;
+});
+
+/** The configuration of a build with these settings. */
+function build(settings: Record<string, string>) {
+  process.env = { NODE_ENV: "test", ...settings };
+  let config: typeof import("../../app.config") | undefined;
+  jest.isolateModules(() => {
+    config = require("../../app.config");
+  });
+  return config as typeof import("../../app.config");
+}
+
+/** The settings of .env.example as Expo reads them. */
+function exampleSettings() {
+  const settings: Record<string, string> = {};
+  for (const [, key, value] of readFileSync(".env.example", "utf8").matchAll(/^(\w+)=(.*)$/gm))
+    settings[key] = value.replace(/\$\{(\w+)\}/g, (_, name) => settings[name]);
+  return settings;
+}
+
+describe("the build configuration", () => {
+  it("is listed whole in .env.example, with the values that hold without it", () => {
+    const { APP_ENV, DEV_BACKEND_URL, ...example } = exampleSettings();
+    const { sharedKeys, phoneKeys } = build({});
+    expect(example).toEqual({ ...sharedKeys, ...phoneKeys });
+  });
+
+  it("stops a production build at the key it lacks", () => {
+    const { BASE_URL_NMT, ...others } = exampleSettings();
+    expect(() => build({ ...others, APP_ENV: "prod" })).toThrow("BASE_URL_NMT");
+    expect(build({ ...others, BASE_URL_NMT, APP_ENV: "prod" }).default.extra.ENV).toBe("prod");
+  });
+
+  it("keeps the phones' own keys out of what browsers get", () => {
+    const { extra } = build({ NOMASTICKETS_API_KEY: "for phones" }).default;
+    expect(JSON.stringify(extra)).not.toContain("for phones");
+  });
+});

@@ -1,0 +1,6 @@
+declare module "*.css";
+
+declare module "*.wasm" {
+  const asset: number;
+  export default asset;
+}

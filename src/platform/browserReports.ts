@@ -1,0 +1,32 @@
+import { BuildConfig } from "./buildConfig";
+
+type Report = Record<string, unknown>;
+
+const waiting = new Map<string, Report[]>();
+let isSendPlanned = false;
+
+function send() {
+  isSendPlanned = false;
+  for (const [service, reports] of waiting) {
+    // Outlives the page, so the last reports arrive too. Whether they do makes no difference to the app.
+    fetch(`${BuildConfig.BROWSER_REPORTS_URL}/${service}`, {
+      method: "POST",
+      headers: { "Content-Type": "application/json" },
+      body: JSON.stringify(reports),
+      keepalive: true,
+    }).catch(() => {});
+  }
+  waiting.clear();
+}
+
+addEventListener("pagehide", send);
+
+/** Keeps a report until the page has nothing better to do, so that it never delays a tap. */
+export function report(service: "analytics" | "push" | "crashes", entry: Report) {
+  waiting.set(service, [...(waiting.get(service) ?? []), entry]);
+  if (isSendPlanned) return;
+  isSendPlanned = true;
+  // Safari knows no idle time.
+  if ("requestIdleCallback" in window) setTimeout(() => requestIdleCallback(send), 1000);
+  else setTimeout(send, 3000);
+}

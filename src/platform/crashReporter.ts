@@ -1,0 +1,30 @@
+import Bugsnag from "@bugsnag/react-native";
+import { BuildConfig } from "./buildConfig";
+import { createCrashBoundary } from "./crashBoundary";
+
+/** What a report says about where the error happened; the listener may change it. */
+export type CrashReport = { context?: string };
+
+let isOn = false;
+
+/** Reports every error from here on, after showing each report to the listener. Without a key nothing is reported. */
+export function startCrashReporter(onReport: (report: CrashReport) => void) {
+  if (!BuildConfig.BUGSNAG_API_KEY) return;
+  Bugsnag.start({ onError: (event) => onReport(event) });
+  isOn = true;
+}
+
+export const leaveBreadcrumb = (message: string, metadata?: Record<string, unknown>) => {
+  if (isOn) Bugsnag.leaveBreadcrumb(message, metadata);
+};
+
+export const notifyError = (error: Error) => {
+  if (isOn) Bugsnag.notify(error);
+};
+
+/** Names the member whose errors follow; without an id, nobody. */
+export const setCrashUser = (id?: string) => {
+  if (isOn) Bugsnag.setUser(id);
+};
+
+export const CrashBoundary = createCrashBoundary(notifyError);

@@ -1,0 +1,2 @@
+/** A browser in development runs on the machine itself. */
+export const developmentMachine: string | undefined = undefined;

@@ -1,0 +1,26 @@
+import type { DeviceFacts } from "./device";
+
+const ID_ITEM = "device-id";
+
+export const getUniqueId = async (): Promise<string> => {
+  const id = localStorage.getItem(ID_ITEM) ?? crypto.randomUUID();
+  localStorage.setItem(ID_ITEM, id);
+  return id;
+};
+
+/** In the browser the app is a column of a phone's width. */
+export const isTablet = () => false;
+
+export const getDeviceFacts = (): DeviceFacts => ({
+  systemName: "web",
+  systemVersion: navigator.userAgent.match(/(?:Firefox|Chrome|Version)\/([\d.]+)/)?.[1] ?? "",
+  buildId: "",
+  manufacturer: navigator.vendor,
+  model: "",
+  type: "Desktop",
+  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  language: navigator.language.replaceAll("-", "_"),
+});
+
+/** The services know two kinds of app: a browser passes for the first of them. */
+export const platformWord = (): "ios" | "android" => "android";

@@ -1,0 +1,2 @@
+/** A browser's language says little about its user: the app keeps its own. */
+export const getDeviceLocale = (): string => "";

@@ -1,0 +1,2 @@
+/** A page has no documents folder: the address itself serves. */
+export const downloadFile = async (address: string, _name: string): Promise<string> => address;

@@ -1,0 +1,2 @@
+/** Nothing covers the page while it loads. */
+export const hideLaunchScreen = () => {};

@@ -1,0 +1,22 @@
+import { Linking, Platform } from "react-native";
+
+/** Hands an address to the system; rejects when nothing there opens it. */
+export const openAddress = async (address: string): Promise<void> => {
+  await Linking.openURL(address);
+};
+
+/** The link that started the app, if one did. */
+export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL();
+
+/** Tells each link that reaches the running app. */
+export function onLink(listener: (event: { url: string }) => void) {
+  const subscription = Linking.addEventListener("url", listener);
+  return () => subscription.remove();
+}
+
+export const openAppSettings = (): Promise<void> => Linking.openSettings();
+
+export const openWifiSettings = async (): Promise<void> => {
+  if (Platform.OS === "ios") await Linking.openURL("App-prefs:root=WIFI");
+  else await Linking.sendIntent("android.settings.WIFI_SETTINGS");
+};

@@ -1,0 +1,38 @@
+import type { LocationPermission, Place, Position } from "./location";
+
+const WORDS = { granted: "granted", prompt: "denied", denied: "blocked" } as const;
+
+const positionOf = ({ coords }: GeolocationPosition): Position => ({
+  latitude: coords.latitude,
+  longitude: coords.longitude,
+});
+
+/** The names of Spain's towns weigh more than the app: they load with the first search. */
+const loadTowns = () => import("./spanishTowns");
+
+export const isLocationServiceOn = async (): Promise<boolean> => "geolocation" in navigator;
+
+export const checkLocationPermission = async (): Promise<LocationPermission> =>
+  WORDS[(await navigator.permissions.query({ name: "geolocation" })).state];
+
+export const getPosition = () =>
+  new Promise<Position>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition((fix) => resolve(positionOf(fix)), reject);
+  });
+
+/** A browser asks by itself when a page wants the position. */
+export const requestLocationPermission = async (): Promise<LocationPermission> => {
+  await getPosition().catch(() => {});
+  return checkLocationPermission();
+};
+
+export function watchPosition(listener: (fix: { coords: Position }) => void) {
+  const options = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 60_000 };
+  const tell = (fix: GeolocationPosition) => listener({ coords: positionOf(fix) });
+  const watch = navigator.geolocation.watchPosition(tell, () => {}, options);
+  return () => navigator.geolocation.clearWatch(watch);
+}
+
+export const findPlacesAt = async (position: Position): Promise<Place[]> => (await loadTowns()).townsAt(position);
+
+export const findPlaces = async (text: string): Promise<Place[]> => (await loadTowns()).townsNamed(text);

@@ -1,0 +1,2 @@
+/** A page has no native side that would read it. */
+export const writeAppLocale = (_locale: string) => {};

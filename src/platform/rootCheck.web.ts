@@ -1,0 +1,1 @@
+export const isDeviceRooted = async (): Promise<boolean> => false;

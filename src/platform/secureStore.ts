@@ -1,0 +1,45 @@
+import { getRandomBytes } from "expo-crypto";
+import * as Keychain from "expo-secure-store";
+import { createMMKV, type MMKV } from "react-native-mmkv";
+
+const KEY_NAME = "store-key";
+
+/** 32 characters, as the encryption wants them. */
+const newKey = () => Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, "0")).join("");
+
+async function openStore() {
+  let encryptionKey = await Keychain.getItemAsync(KEY_NAME);
+  if (!encryptionKey) {
+    encryptionKey = newKey();
+    await Keychain.setItemAsync(KEY_NAME, encryptionKey, {
+      keychainAccessible: Keychain.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+    });
+  }
+  return createMMKV({ id: "records", encryptionKey, encryptionType: "AES-256" });
+}
+
+let opening: Promise<MMKV> | undefined;
+
+/** Runs in the order of the calls: the store itself works without waiting. */
+function withStore<Result>(work: (store: MMKV) => Result) {
+  opening ??= openStore().catch((error) => {
+    opening = undefined;
+    throw error;
+  });
+  return opening.then(work);
+}
+
+/** All records share one key, which never leaves this device: what the options of a record ask for. */
+export type StoreOptions = { accessible?: string };
+
+export const getItem = (key: string, _options?: StoreOptions) => withStore((store) => store.getString(key) ?? null);
+
+export const setItem = (key: string, text: string, _options?: StoreOptions) =>
+  withStore((store) => store.set(key, text));
+
+export const removeItem = (key: string, _options?: StoreOptions) =>
+  withStore((store) => {
+    store.remove(key);
+  });
+
+export const getAllKeys = () => withStore((store) => store.getAllKeys());

@@ -1,0 +1,20 @@
+import { Platform, Share } from "react-native";
+
+export type Shared = {
+  message: string;
+  title?: string;
+  subject?: string;
+  /** A web address, or on iOS also a file's. */
+  url?: string;
+};
+
+/** Opens the system's share sheet; resolves also when the member closes it. */
+export const share = async ({ message, title, subject, url }: Shared): Promise<void> => {
+  // Android's sheet takes one text only.
+  const text = Platform.OS === "android" && url ? `${message} ${url}`.trim() : message;
+  await Share.share({ message: text, title, url: url ?? "" }, { subject, dialogTitle: title });
+};
+
+export const shareFile = async (path: string): Promise<void> => {
+  await Share.share({ url: path });
+};

@@ -1,0 +1,20 @@
+import { ExpoSpeechRecognitionModule as Recognizer } from "expo-speech-recognition";
+
+export const isSpeechAvailable = async (): Promise<boolean> => Recognizer.isRecognitionAvailable();
+
+/** Asks for the microphone, and on iOS also for speech recognition: "granted" or another word. */
+export const requestRecordPermission = async (): Promise<string> => (await Recognizer.requestPermissionsAsync()).status;
+
+/** Tells what was understood, the best guess first, many times while somebody speaks. */
+export function onSpeechResults(listener: (texts: string[]) => void) {
+  const subscription = Recognizer.addListener("result", ({ results }) =>
+    listener(results.map(({ transcript }) => transcript)),
+  );
+  return () => subscription.remove();
+}
+
+/** Listens in a language such as "es-ES". */
+export const startSpeech = async (language: string): Promise<void> =>
+  Recognizer.start({ lang: language, interimResults: true, maxAlternatives: 5 });
+
+export const stopSpeech = async (): Promise<void> => Recognizer.abort();

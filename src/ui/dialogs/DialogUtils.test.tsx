@@ -1,0 +1,124 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { endBackPause, goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { DecisionModal } from "#/ui/modals/DecisionModal";
+import { ErrorDialogModal } from "#/ui/modals/ErrorDialogModal";
+import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
+import { InfoTextModal } from "#/ui/modals/InfoTextModal";
+import { TextModal } from "#/ui/modals/TextModal";
+import { DialogUtils } from "./DialogUtils";
+
+const Stack = createNativeStackNavigator();
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  endBackPause();
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Stack.Navigator>
+        <Stack.Screen name={EScreenConstants.MAIN_STACK}>{() => <Text>Inicio</Text>}</Stack.Screen>
+        <Stack.Screen name={EScreenConstants.MIS_CHEQUES_SCREEN}>{() => <Text>Mis cheques</Text>}</Stack.Screen>
+        <Stack.Screen name={EScreenConstants.DELIVERY_SCHEDULES_SCREEN}>{() => <Text>Horarios</Text>}</Stack.Screen>
+        <Stack.Group screenOptions={{ presentation: "transparentModal" }}>
+          <Stack.Screen name={EModalConstants.TEXT_MODAL} component={TextModal as never} />
+          <Stack.Screen name={EModalConstants.DECISION_MODAL} component={DecisionModal as never} />
+          <Stack.Screen name={EModalConstants.INFO_TEXT_MODAL} component={InfoTextModal as never} />
+          <Stack.Screen name={EModalConstants.ERROR_DIALOG_MODAL} component={ErrorDialogModal as never} />
+          <Stack.Screen
+            name={EModalConstants.GENERAL_CONNECTION_ERROR_MODAL}
+            component={GeneralConnectionErrorModal as never}
+          />
+        </Stack.Group>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+});
+afterEach(() => {
+  act(() => jest.runOnlyPendingTimers());
+  jest.useRealTimers();
+});
+
+const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+const press = (name: string) => user.press(screen.getByRole("button", { name }));
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+it.each([
+  ["showDialog", () => DialogUtils.showDialog("Hola"), "Devivoz", ["Cerrar", "Aceptar"]],
+  ["showDialog, not cancelable", () => DialogUtils.showDialog("Hola", undefined, "Vale", false), "Devivoz", ["Vale"]],
+  ["showCompleteDialog", () => DialogUtils.showCompleteDialog("Hola"), "Devivoz", ["Cerrar", "Cancelar", "Aceptar"]],
+  [
+    "showNotificationDialog",
+    () => DialogUtils.showNotificationDialog("Cheque", "Hola"),
+    "Cheque",
+    ["Cerrar", "Aceptar"],
+  ],
+  ["showErrorDialog without a title", () => DialogUtils.showErrorDialog("Hola", ""), "Devivoz", ["Cerrar", "Aceptar"]],
+  ["showApErrorMaxLines", () => DialogUtils.showApErrorMaxLines(), "Lo sentimos", ["Aceptar"]],
+])("%s has its title and its ways out, and its last button closes it", async (_, open, title, buttons) => {
+  act(open);
+  expect(screen.getByRole("header", { name: title })).toBeOnTheScreen();
+  expect(screen.getAllByRole("button").map((button) => button.props.accessibilityLabel)).toEqual(buttons);
+  await press(buttons.at(-1) as string);
+  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK]);
+});
+
+it("leaves closing to the action that a caller gives", async () => {
+  const onAccept = jest.fn();
+  act(() => DialogUtils.showCompleteDialog("¿Vaciar el carrito?", onAccept));
+  await press("Aceptar");
+  expect(onAccept).toHaveBeenCalledTimes(1);
+  expect(openRoutes()).toContain(EModalConstants.DECISION_MODAL);
+});
+
+it("shows a second message in the place of the first", () => {
+  act(() => DialogUtils.showDialog("Uno"));
+  act(() => DialogUtils.showDialog("Dos"));
+  expect(screen.queryByText("Uno")).toBeNull();
+  expect(screen.getByText("Dos")).toBeOnTheScreen();
+  expect(openRoutes()).toHaveLength(2);
+});
+
+it("leaves the screen that could not load once the connection error has gone", async () => {
+  act(() => navigate(EScreenConstants.MIS_CHEQUES_SCREEN));
+  act(() => DialogUtils.showGeneralConnectionErrorModal(new Error(), undefined, goBack));
+  // Another call of the same screen fails too.
+  act(() => DialogUtils.showGeneralConnectionErrorModal(new Error()));
+  await press("OK");
+  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK, EScreenConstants.MIS_CHEQUES_SCREEN]);
+  pass(150);
+  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK]);
+});
+
+it("leads from a full delivery slot to the choice of another", async () => {
+  act(() => DialogUtils.showApErrorDeliveryDateFull());
+  await press("Cambiar");
+  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK, EScreenConstants.DELIVERY_SCHEDULES_SCREEN]);
+});
+
+it("shows the device's id after ten taps on an error, where the caller allows it", async () => {
+  act(() => DialogUtils.showErrorDialog("Usuario bloqueado", undefined, true));
+  for (let tap = 0; tap < 9; tap++) await user.press(screen.getByText("Usuario bloqueado"));
+  expect(screen.queryByText(/^ID:/)).toBeNull();
+  await user.press(screen.getByText("Usuario bloqueado"));
+  expect(screen.getByText(/^ID:/)).toBeOnTheScreen();
+});
+
+it.each([
+  ["has voucher data on a free day", {}, false, false],
+  ["has voucher data on a blocked day", {}, true, true],
+  ["has none", undefined, false, true],
+])("tells that the month is still being counted when the member %s", (_, voucher, isBlocked, isShown) => {
+  jest.spyOn(RemoteConfig.getInstance(), "isNextVoucherDaysBlocked").mockReturnValue(isBlocked);
+  let answer: boolean | undefined;
+  act(() => {
+    answer = DialogUtils.showMounthShoopingsNotUpdatedModal(voucher);
+  });
+  expect(answer).toBe(isShown);
+  expect(openRoutes()?.includes(EModalConstants.TEXT_MODAL)).toBe(isShown);
+});

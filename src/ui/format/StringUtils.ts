@@ -1,0 +1,23 @@
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+export const StringUtils = {
+  /** The chain's services write the number of an identity document without the zeros that fill it up to nine places. */
+  removeLeadingDNICeros: (document: string) => (document.length === 9 ? document.replace(/^0+/, "") : document),
+
+  /** The fields of an address's query. */
+  obtainQueryParams(url: string): Record<string, string> {
+    const fields = (url.split("?")[1] ?? "").split("&").map((field) => field.split("="));
+    return Object.fromEntries(
+      fields.flatMap(([name, value]) => (value === undefined ? [] : [[name, decode(value.replaceAll("+", " "))]])),
+    );
+  },
+
+  /** `CommonUtils` has one for every word of a text. */
+  capitalizeFirstLetter: (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase(),
+};

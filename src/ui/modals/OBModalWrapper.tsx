@@ -1,0 +1,70 @@
+import type { ReactNode } from "react";
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { goBack, navigationRef } from "#/core/navigation/navigationRef";
+import { TopLayer } from "#/ui/overlay/TopLayer";
+import { AppColors } from "#/ui/theme/AppColors";
+import { OBCard } from "#/ui/widgets/OBCard";
+import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
+import { TapArea } from "./TapArea";
+
+type Props = {
+  children?: ReactNode;
+  /** True: a tap beside the card closes. False: that tap does nothing and the cross is gone. Absent: only the cross. */
+  cancelable?: boolean | null;
+  hideBackButton?: boolean;
+  /** Takes the place of closing when the tap falls beside the card. */
+  onBackgroundPressed?: () => void;
+};
+
+/** The frame of function-style modals: a rounded card in the middle of the dimmed screen. */
+export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgroundPressed = goBack }: Props) {
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  const hasCross = !hideBackButton && (cancelable === undefined || cancelable);
+  return (
+    <TopLayer onEscape={closeLikeTheBackButton} style={styles.dim}>
+      <TapArea
+        onTap={cancelable ? () => onBackgroundPressed() : undefined}
+        style={[styles.fill, { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }]}
+      >
+        <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === "ios"} style={styles.fill}>
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.scrollContent}
+          >
+            <TapArea style={styles.place}>
+              <OBCard style={styles.card}>
+                {hasCross && (
+                  <OBTouchableImage
+                    onPress={goBack}
+                    style={styles.crossIcon}
+                    touchableStyle={styles.cross}
+                    touchableProps={{ hitSlop: 15 }}
+                  />
+                )}
+                {children}
+              </OBCard>
+            </TapArea>
+          </ScrollView>
+        </KeyboardAvoidingView>
+      </TapArea>
+    </TopLayer>
+  );
+}
+
+function closeLikeTheBackButton() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dim: { backgroundColor: AppColors.COLOR_BACKGROUND_APP_DIALOG_MODAL },
+  scrollContent: { flexGrow: 1, justifyContent: "center", padding: 20 },
+  place: { width: "100%", maxWidth: 560, alignSelf: "center" },
+  card: { paddingTop: 28, paddingBottom: 20, paddingHorizontal: 20, borderRadius: 15 },
+  // Beside the header, not above it: the picture and the title stay centred on the card.
+  cross: { position: "absolute", top: 28, right: 20, zIndex: 1 },
+  crossIcon: { width: 15, height: 15, tintColor: AppColors.ORANGE_F8951D },
+});

@@ -1,0 +1,64 @@
+import { type ComponentProps, type ComponentRef, useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { TopLayer as PhoneTopLayer } from "./TopLayer";
+
+/** Lies over everything drawn before it: screen readers and the keyboard stay inside. */
+export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof PhoneTopLayer>) {
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  const [opener] = useState(() => document.activeElement);
+
+  const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
+    const layer = ref.current as unknown as HTMLElement;
+    if (layer.closest("[inert]")) return;
+    if (event.key === "Tab") keepFocusInside(layer, event);
+    // A menu opened from here stands elsewhere in the page and closes itself.
+    const isOurs = event.target === document.body || layer.contains(event.target as Node);
+    if (event.key === "Escape" && isOurs) onEscape?.();
+  });
+
+  useEffect(() => {
+    const layer = ref.current as unknown as HTMLElement;
+    openLayers.add(layer);
+    coverWhatLiesBelow();
+    layer.ariaLabel ??= layer.querySelector("h1, h2, [role=heading]")?.textContent ?? null;
+    layer.style.outline = "none";
+    if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
+    document.addEventListener("keydown", onKeyDown);
+    return () => {
+      document.removeEventListener("keydown", onKeyDown);
+      openLayers.delete(layer);
+      coverWhatLiesBelow();
+      if (document.activeElement === document.body) (opener as HTMLElement | null)?.focus({ preventScroll: true });
+    };
+  }, [opener]);
+
+  return <View {...view} ref={ref} role="dialog" aria-modal tabIndex={-1} style={[StyleSheet.absoluteFill, style]} />;
+}
+
+const openLayers = new Set<HTMLElement>();
+
+/** What stands before an open layer in the page lies below it, and takes neither focus nor clicks. */
+function coverWhatLiesBelow() {
+  for (const covered of document.querySelectorAll<HTMLElement>("[inert]")) covered.inert = false;
+  for (const layer of openLayers) {
+    for (let box: Element | null = layer; box && box !== document.body; box = box.parentElement) {
+      for (let below = box.previousElementSibling; below; below = below.previousElementSibling) {
+        (below as HTMLElement).inert = true;
+      }
+    }
+  }
+}
+
+function keepFocusInside(layer: HTMLElement, event: KeyboardEvent) {
+  const stops = [...layer.querySelectorAll<HTMLElement>("a[href], button, input, textarea, select, [tabindex]")].filter(
+    (element) => element.tabIndex >= 0 && !element.matches(":disabled") && element.getClientRects().length > 0,
+  );
+  const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
+  const { activeElement } = document;
+  const isAtTheEnd = activeElement === last || activeElement === document.body;
+  const isAtTheStart = event.shiftKey && activeElement === layer;
+  if (!first || isAtTheEnd || isAtTheStart) {
+    event.preventDefault();
+    first?.focus();
+  }
+}

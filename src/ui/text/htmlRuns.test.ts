@@ -1,0 +1,25 @@
+import { htmlRuns } from "./htmlRuns";
+
+/** Writes bold runs in *stars* and italic ones in _lines_. */
+function drawn(html: string) {
+  return htmlRuns(html)
+    .map(
+      ({ text, isBold, isItalic }) =>
+        `${isBold ? "*" : ""}${isItalic ? "_" : ""}${text}${isItalic ? "_" : ""}${isBold ? "*" : ""}`,
+    )
+    .join("");
+}
+
+it.each([
+  ["line breaks of both kinds", "uno\ndos<br/>tres", "uno\ndos\ntres"],
+  ["paragraphs, without room after the last", "<p>uno</p>\n<p>dos</p>", "uno\n\ndos"],
+  ["bold and italic, also nested", "a <b>b <em>c</em></b> <STRONG>d</STRONG>", "a *b **_c_* *d*"],
+  ["a mark closed once too often", "a</b></b> <b>b</b>", "a *b*"],
+  ["entities", "A&amp;B &lt;b&gt; 5&nbsp;&euro; &#233; &#xe9; &otro;", "A&B <b> 5\u00a0€ é é &otro;"],
+  ["a number that is no character", "&#99999999;", "&#99999999;"],
+  ["the words of other marks", '<a href="javascript:x()">aquí</a><img src=x onerror=x()>', "aquí"],
+  ["no scripts, styles and comments", "a<script>x()</script><style>b{}</style><!-- c -->d<script>x()", "ad"],
+  ["signs that are no marks", "1 < 2 > 0, <marta@correo.es>, '<!DOCTYPE'", "1 < 2 > 0, <marta@correo.es>, '<!DOCTYPE'"],
+])("draws %s", (_, html, expected) => {
+  expect(drawn(html)).toBe(expected);
+});

@@ -1,0 +1,46 @@
+export type TextRun = { text: string; isBold: boolean; isItalic: boolean };
+
+const UNSEEN = /<(script|style)\b[\s\S]*?(<\/\1\s*>|$)|<!--[\s\S]*?(-->|$)/gi;
+const TAG = /(<\/?[a-z][a-z\d]*(?:\s[^>]*)?\/?>)/i;
+const BOLD = /^<\/?(b|strong)\b/i;
+const ITALIC = /^<\/?(i|em)\b/i;
+const ENTITIES: Record<string, string> = {
+  amp: "&",
+  lt: "<",
+  gt: ">",
+  quot: '"',
+  apos: "'",
+  nbsp: "\u00a0",
+  euro: "€",
+};
+
+/**
+ * Splits a text with a few plain marks (line breaks, paragraphs, bold, italic) into runs of one look.
+ * The text may come from outside: of any other mark only the words inside it remain.
+ */
+export function htmlRuns(html: string): TextRun[] {
+  const runs: TextRun[] = [];
+  let bold = 0;
+  let italic = 0;
+  const marked = html
+    .replace(UNSEEN, "")
+    .replace(/\r\n?/g, "\n")
+    .replace(/<br\s*\/?>/gi, "\n")
+    .replace(/\s*<\/p\s*>\s*/gi, "\n\n")
+    .trim();
+  for (const part of marked.split(TAG)) {
+    const step = part.startsWith("</") ? -1 : 1;
+    if (!TAG.test(part)) {
+      if (part) runs.push({ text: decode(part), isBold: bold > 0, isItalic: italic > 0 });
+    } else if (BOLD.test(part)) bold = Math.max(0, bold + step);
+    else if (ITALIC.test(part)) italic = Math.max(0, italic + step);
+  }
+  return runs;
+}
+
+function decode(text: string): string {
+  return text.replace(/&(?:#(\d{1,6})|#x([\da-f]{1,5})|([a-z]+));/gi, (written, decimal, hex, name) => {
+    if (name) return ENTITIES[name.toLowerCase()] ?? written;
+    return String.fromCodePoint(decimal ? Number(decimal) : Number.parseInt(hex, 16));
+  });
+}

@@ -1,0 +1,175 @@
+import { type ReactNode, type Ref, useEffect, useState } from "react";
+import {
+  ActivityIndicator,
+  Animated,
+  Easing,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppFonts } from "#/ui/theme/AppFonts";
+import { textStyles } from "#/ui/theme/textStyles";
+
+const LABEL_HEIGHT = 16;
+
+type Props = Omit<TextInputProps, "style"> & {
+  ref?: Ref<TextInput>;
+  label: string;
+  error?: string;
+  /** Covers the field with a spinner and takes its touches. */
+  isLoading?: boolean;
+  /** Colour of the line and the label while the field is being written in. */
+  tintColor?: string;
+  /** Colour of the label at rest. */
+  baseColor?: string;
+  textColor?: string;
+  lineWidth?: number;
+  activeLineWidth?: number;
+  /** Drawn at the right end, such as a picker's arrow. */
+  renderRightAccessory?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+};
+
+/**
+ * A form's field: the label lies in the empty field and moves above what is written.
+ * Read-only it is the face of a picker, whose trigger around it takes the touches.
+ */
+export function AppTextField({
+  label,
+  error,
+  isLoading,
+  tintColor = AppColors.ORANGE_F8951D,
+  baseColor = AppColors.TEXT_565466,
+  textColor = AppColors.TEXT_3A3A41,
+  lineWidth = 1,
+  activeLineWidth = 2,
+  renderRightAccessory,
+  style,
+  containerStyle,
+  labelTextStyle,
+  inputStyle,
+  editable = true,
+  value,
+  placeholder,
+  onFocus,
+  onBlur,
+  ...input
+}: Props) {
+  const [isFocused, setIsFocused] = useState(false);
+  const isRaised = isFocused || !!value;
+  const raised = useRaised(isRaised);
+
+  const activeColor = error ? AppColors.RED_CD1E13 : isFocused ? tintColor : undefined;
+  const restingLine = editable ? AppColors.GREY_C6C6C6 : AppColors.WHITE_F1F1F1;
+  const line = { height: activeColor ? activeLineWidth : lineWidth, backgroundColor: activeColor ?? restingLine };
+  const labelPlace = {
+    color: activeColor ?? baseColor,
+    top: raised.interpolate({ inputRange: [0, 1], outputRange: [20, 0] }),
+    fontSize: raised.interpolate({ inputRange: [0, 1], outputRange: [AppFontSizes.SIZE_16, AppFontSizes.SIZE_12] }),
+  };
+  return (
+    <View style={style}>
+      <View style={[styles.field, !editable && styles.readOnly, containerStyle]}>
+        <Animated.Text
+          aria-hidden
+          importantForAccessibility="no"
+          numberOfLines={1}
+          style={[styles.label, labelPlace, labelTextStyle]}
+        >
+          {label}
+        </Animated.Text>
+        <TextInput
+          {...input}
+          value={value}
+          placeholder={isRaised ? placeholder : undefined}
+          placeholderTextColor={AppColors.TEXT_9997A2}
+          editable={editable}
+          tabIndex={editable ? 0 : -1}
+          accessibilityLabel={error ? `${label}. ${error}` : label}
+          aria-invalid={!!error}
+          onFocus={(event) => {
+            setIsFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setIsFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.input, { color: textColor }, inputStyle]}
+        />
+        {renderRightAccessory && <View style={styles.accessory}>{renderRightAccessory()}</View>}
+        <View style={[styles.line, line]} />
+      </View>
+      {!!error && (
+        <Text accessibilityLiveRegion="polite" style={styles.error}>
+          {error}
+        </Text>
+      )}
+      {isLoading && (
+        <View style={styles.loading}>
+          <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function useRaised(isRaised: boolean) {
+  const [raised] = useState(() => new Animated.Value(isRaised ? 1 : 0));
+  useEffect(() => {
+    const move = { toValue: isRaised ? 1 : 0, duration: 200, easing: Easing.out(Easing.ease), useNativeDriver: false };
+    Animated.timing(raised, move).start();
+  }, [isRaised, raised]);
+  return raised;
+}
+
+const styles = StyleSheet.create({
+  field: { minHeight: 48, flexDirection: "row", alignItems: "center" },
+  readOnly: { pointerEvents: "none" },
+  label: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    pointerEvents: "none",
+    fontFamily: AppFonts.Nunito_Regular,
+    includeFontPadding: false,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: "stretch",
+    padding: 0,
+    // The whole height takes taps, the label's line too.
+    paddingTop: LABEL_HEIGHT,
+    paddingBottom: 2,
+    fontFamily: AppFonts.Nunito_Bold,
+    fontSize: AppFontSizes.SIZE_16,
+    includeFontPadding: false,
+    outlineWidth: 0,
+    // For the browser, which would cut a long value off.
+    ...({ textOverflow: "ellipsis" } as TextStyle),
+  },
+  accessory: { paddingTop: LABEL_HEIGHT },
+  line: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  // One line of it lies in the gap to the next field; only a longer text moves what follows.
+  error: { paddingTop: 2, marginBottom: -18, ...textStyles.fieldError },
+  loading: {
+    position: "absolute",
+    top: 5,
+    bottom: 7,
+    width: "100%",
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: AppColors.GREY_979797_A18,
+  },
+});

@@ -1,0 +1,52 @@
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppFonts } from "#/ui/theme/AppFonts";
+import { Touchable } from "./Touchable";
+
+type Props = {
+  text?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  borderStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** An outlined action that shares its row with another one. */
+export function BorderedButton({ text, onPress, style, borderStyle, textStyle }: Props) {
+  return (
+    <Touchable onPress={onPress} accessibilityLabel={text} style={[styles.frame, style]}>
+      <View style={[styles.border, borderStyle]}>
+        <Text style={[styles.label, textStyle]}>{text}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 0.5, alignSelf: "center", marginRight: 10 },
+  border: {
+    alignItems: "center",
+    justifyContent: "center",
+    padding: 12,
+    borderWidth: 2,
+    borderColor: AppColors.ORANGE_F8951D,
+    borderRadius: 12,
+  },
+  label: {
+    textAlign: "center",
+    fontFamily: AppFonts.Nunito_Extra_Bold,
+    fontSize: AppFontSizes.SIZE_16,
+    lineHeight: 22,
+    color: AppColors.ORANGE_F8951D,
+    includeFontPadding: false,
+  },
+});

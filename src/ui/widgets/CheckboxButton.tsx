@@ -1,0 +1,44 @@
+import {
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+} from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { Touchable } from "./Touchable";
+
+type Props = {
+  isActive?: boolean;
+  /** Without it the box is a mark that nobody can change. */
+  onPress?: (event: GestureResponderEvent) => void;
+  activeCheck?: ImageSourcePropType;
+  inactiveCheck?: ImageSourcePropType;
+  /** What the box decides on, for screen readers. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+export function CheckboxButton({ isActive, onPress, activeCheck, inactiveCheck, accessibilityLabel, style }: Props) {
+  const ownCheck = isActive ? activeCheck : inactiveCheck;
+  const check = isActive ? AppImages.IC_CHECK_ACTIVE : AppImages.IC_CHECK_INACTIVE;
+  const tintColor = isActive ? AppColors.ORANGE_F8951D : AppColors.GREY_8E8E9A;
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={!onPress}
+      accessibilityRole="checkbox"
+      aria-checked={!!isActive}
+      accessibilityLabel={accessibilityLabel}
+      hitSlop={12}
+    >
+      <Image source={ownCheck ?? check} style={[styles.check, !ownCheck && { tintColor }, style]} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  check: { width: 20, height: 20, marginRight: 15, resizeMode: "contain" },
+});

@@ -1,0 +1,74 @@
+import {
+  ActivityIndicator,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppFonts } from "#/ui/theme/AppFonts";
+import { AppImages } from "#/ui/theme/AppImages";
+
+type Props = {
+  /** A spinner takes the place of the whole message. */
+  isLoading?: boolean;
+  image?: ImageSourcePropType;
+  title?: string;
+  body?: string;
+  bodyStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What a list shows while it loads for the first time, or when it holds nothing. */
+export function ListEmptyComponent({
+  isLoading,
+  image = AppImages.IC_LIST_EMPTY,
+  title,
+  body,
+  bodyStyle,
+  style,
+}: Props) {
+  if (isLoading) {
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator size="large" color={AppColors.ORANGE_EE7128} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.message, style]}>
+      <Image source={image} style={styles.image} />
+      <Text style={styles.title}>{title}</Text>
+      {!!body && <Text style={[styles.body, bodyStyle]}>{body}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: "center", justifyContent: "center" },
+  message: { flexGrow: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 15 },
+  image: { width: 100, height: 100, resizeMode: "contain" },
+  title: {
+    marginTop: 15,
+    textAlign: "center",
+    fontFamily: AppFonts.Nunito_Extra_Bold,
+    fontSize: AppFontSizes.SIZE_20,
+    lineHeight: 26,
+    color: AppColors.TEXT_9997A2,
+    includeFontPadding: false,
+  },
+  body: {
+    marginTop: 15,
+    textAlign: "center",
+    fontFamily: AppFonts.Nunito_Extra_Bold,
+    fontSize: AppFontSizes.SIZE_16,
+    lineHeight: 22,
+    color: AppColors.TEXT_565466,
+    includeFontPadding: false,
+  },
+});

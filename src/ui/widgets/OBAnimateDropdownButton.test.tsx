@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Dimensions, Text } from "react-native";
+import { OBAnimateDropdownButton } from "./OBAnimateDropdownButton";
+
+const CLOSED = 100;
+const OPEN = 300;
+
+const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
+/** The place of the finger that asks for this height; 35 is the bar above the content. */
+const fingerAt = (height: number) => ({ nativeEvent: { pageY: Dimensions.get("window").height - 35 - height } });
+
+function touch(...heights: number[]) {
+  const details = screen.getByText("Descuentos");
+  fireEvent(details, "responderGrant", fingerAt(0));
+  for (const height of heights) fireEvent(details, "responderMove", fingerAt(height));
+  fireEvent(details, "responderRelease", fingerAt(heights.at(-1) ?? 0));
+}
+
+const isOpen = () => screen.getByRole("button", { name: "Detalles" }).props.accessibilityState.expanded;
+
+beforeEach(() => {
+  render(
+    <OBAnimateDropdownButton everShowView={<Text>Total</Text>}>
+      <Text>Descuentos</Text>
+    </OBAnimateDropdownButton>,
+  );
+  fireEvent(screen.getByText("Descuentos"), "layout", layout(OPEN));
+  fireEvent(screen.getByText("Total"), "layout", layout(CLOSED));
+});
+
+it("opens and closes with a tap", () => {
+  expect(isOpen()).toBe(false);
+  touch();
+  expect(isOpen()).toBe(true);
+  touch();
+  expect(isOpen()).toBe(false);
+});
+
+it.each([
+  ["opens from the middle on", [150, 200], true],
+  ["closes just below the middle", [290, 199], false],
+  ["closes when the finger leaves below the panel", [250, -50], false],
+  ["opens when the finger leaves above it", [150, 900], true],
+])("let go after a drag, it %s", (_, heights, isOpenAfterwards) => {
+  touch(...heights);
+  expect(isOpen()).toBe(isOpenAfterwards);
+});
+
+it("closes when its lines change", () => {
+  touch();
+  fireEvent(screen.getByText("Total"), "layout", layout(CLOSED));
+  expect(isOpen()).toBe(false);
+});

@@ -1,0 +1,120 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { Image, type ImageStyle, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AppImages } from "#/ui/theme/AppImages";
+import { nameOfIcon } from "./nameOfIcon";
+import { type Anchor, PopupList } from "./PopupList";
+import { Touchable } from "./Touchable";
+
+export type PopupMenuButton = {
+  /** Also tells the options of one menu apart. */
+  text: string;
+  onPress?: () => void;
+};
+
+type Props = {
+  /** Empty places are left out. */
+  buttons: (PopupMenuButton | undefined | null | false)[];
+  /** What opens the menu; three dots unless given. */
+  children?: ReactNode;
+  disabled?: boolean;
+  /** Runs in place of opening the list, for options that are not loaded yet. */
+  blockPressFunction?: () => void;
+  onPressTrigger?: () => void;
+  /** Follows the action of any option. */
+  onSelect?: () => void;
+  onBackdropPress?: () => void;
+  /** Leaves opening and closing to the caller. */
+  opened?: boolean;
+  accessibilityLabel?: string;
+  triggerOuterWrapper?: StyleProp<ViewStyle>;
+  triggerWrapper?: StyleProp<ViewStyle>;
+  triggerTouchable?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+};
+
+export function OBAppPopupMenu(props: Props) {
+  // A menu whose options have come begins anew, closed.
+  return <Menu key={props.blockPressFunction ? "blocked" : "free"} {...props} />;
+}
+
+function Menu({
+  buttons,
+  children,
+  disabled = false,
+  blockPressFunction,
+  onPressTrigger,
+  onSelect,
+  onBackdropPress,
+  opened,
+  accessibilityLabel,
+  triggerOuterWrapper,
+  triggerWrapper,
+  triggerTouchable,
+  imageStyle,
+}: Props) {
+  const trigger = useRef<View>(null);
+  const { top } = useSafeAreaInsets();
+  const [isOpen, setIsOpen] = useState(false);
+  const [anchor, setAnchor] = useState<Anchor>();
+  const [picked, setPicked] = useState<PopupMenuButton>();
+  const options = buttons.filter((button) => !!button);
+  const isShown = (opened ?? isOpen) && !blockPressFunction && !picked;
+
+  useEffect(() => {
+    if (!isShown) return;
+    trigger.current?.measureInWindow((x, y, width, height) => {
+      // Android counts from below the status bar.
+      setAnchor({ x, y: Platform.OS === "android" ? y + top : y, width, height });
+    });
+    return () => setAnchor(undefined);
+  }, [isShown, top]);
+
+  function pick(button: PopupMenuButton) {
+    setIsOpen(false);
+    // iOS opens no modal while the list is on the screen: the action waits until it has gone.
+    if (Platform.OS === "ios") setPicked(button);
+    else run(button);
+  }
+
+  function run(button: PopupMenuButton) {
+    setPicked(undefined);
+    button.onPress?.();
+    onSelect?.();
+  }
+
+  return (
+    <View style={triggerOuterWrapper}>
+      <Touchable
+        disabled={disabled}
+        onPress={() => {
+          (onPressTrigger ?? blockPressFunction)?.();
+          setIsOpen(true);
+        }}
+        accessibilityLabel={accessibilityLabel ?? (children ? undefined : nameOfIcon(AppImages.IC_MORE_DOTS))}
+        aria-expanded={isShown}
+        hitSlop={children ? 0 : 5}
+        style={triggerTouchable}
+      >
+        <View ref={trigger} collapsable={false} style={[!children && styles.dotsBox, triggerWrapper]}>
+          {children ?? <Image source={AppImages.IC_MORE_DOTS} style={[styles.dots, imageStyle]} />}
+        </View>
+      </Touchable>
+      <PopupList
+        anchor={anchor}
+        texts={options.map(({ text }) => text)}
+        onPick={(index) => pick(options[index])}
+        onClose={() => {
+          setIsOpen(false);
+          onBackdropPress?.();
+        }}
+        onGone={() => picked && run(picked)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dotsBox: { width: 35, height: 35, alignItems: "center", justifyContent: "center" },
+  dots: { width: 10, height: 20, resizeMode: "contain" },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useState } from "react";
+import {
+  ActivityIndicator,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { RemotePicture, type RemotePictureProps } from "./RemotePicture";
+
+type Props = {
+  source?: ImageSourcePropType;
+  resizeMode?: RemotePictureProps["resizeMode"];
+  accessibilityLabel?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+const LOGO = AppImages.IC_RUVIZI_MEDIUM_WHITE_BLACK;
+
+/** Most pictures come from the device's own store: they show without a flash of the spinner. */
+const PATIENCE_MS = 150;
+
+/**
+ * A picture with the logo and a spinner in its place until it has come; where it does not come, the logo stays.
+ * It keeps the source it began with: lists key it by address.
+ */
+export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityLabel, style }: Props) {
+  const [source, setSource] = useState(firstSource);
+  const [loaded, setLoaded] = useState(false);
+  const { resizeMode: styledMode, ...frame } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View style={frame}>
+      {!loaded && <Waiting />}
+      <RemotePicture
+        source={source}
+        resizeMode={(resizeMode ?? styledMode) as RemotePictureProps["resizeMode"]}
+        accessibilityLabel={accessibilityLabel}
+        onLoad={() => setLoaded(true)}
+        onError={() => {
+          setSource(LOGO);
+          setLoaded(true);
+        }}
+      />
+    </View>
+  );
+}
+
+function Waiting() {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsLong, PATIENCE_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLong) return null;
+  return (
+    <View style={styles.waiting}>
+      <Image source={LOGO} style={styles.logo} />
+      <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D_A25} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+  logo: { ...StyleSheet.absoluteFill, width: "100%", height: "100%", resizeMode: "contain" },
+});

@@ -1,0 +1,166 @@
+import { type ReactNode, useRef, useState } from "react";
+import {
+  type GestureResponderEvent,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { goBack } from "#/core/navigation/navigationRef";
+import { TR } from "#/i18n/TR";
+import { animateNextLayout } from "#/ui/layout/animateNextLayout";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { OBSafeAreaView } from "./OBSafeAreaView";
+import { OBTouchableImage } from "./OBTouchableImage";
+import { getToolbarSearchField } from "./toolbarSearchField";
+
+type Press = (event: GestureResponderEvent) => void;
+
+type Props = {
+  style?: StyleProp<ViewStyle>;
+  imgLeftEnabled?: boolean;
+  imgLeftSource?: ImageSourcePropType;
+  imgLeftStyle?: StyleProp<ImageStyle>;
+  touchableLeftStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of going back. */
+  imgLeftOnPress?: Press;
+  title?: string;
+  txtCenterStyle?: StyleProp<TextStyle>;
+  imgRightEnabled?: boolean;
+  imgRightSource?: ImageSourcePropType;
+  imgRightStyle?: StyleProp<ImageStyle>;
+  touchableRightStyle?: StyleProp<ViewStyle>;
+  imgRightOnPress?: Press;
+  /** Says what the right picture does, where the picture has no common name. */
+  imgRightLabel?: string;
+  /** Draws the whole right part, also while searching. */
+  rightCustomComponent?: () => ReactNode;
+  /** The right picture turns the title into a search field. */
+  searchModeEnabled?: boolean;
+  searchPlaceholder?: string;
+  onSearchTextChange?: (text: string) => void;
+  onSubmitSearchText?: (text: string) => void;
+};
+
+/** The head of a screen. */
+export function OBToolbar({
+  style,
+  imgLeftEnabled = true,
+  imgLeftSource = AppImages.IC_ARROW_TO_LEFT,
+  imgLeftStyle,
+  touchableLeftStyle,
+  imgLeftOnPress,
+  title = "title prop not passed",
+  txtCenterStyle,
+  imgRightEnabled = false,
+  imgRightSource = AppImages.IC_SEARCH,
+  imgRightStyle,
+  touchableRightStyle,
+  imgRightOnPress,
+  imgRightLabel,
+  rightCustomComponent,
+  searchModeEnabled = false,
+  searchPlaceholder,
+  onSearchTextChange,
+  onSubmitSearchText,
+}: Props) {
+  const [searchMode, setSearchMode] = useState(false);
+  const [searchText, setSearchText] = useState("");
+  const field = useRef<{ focus: () => void }>(null);
+  const SearchField = searchMode ? getToolbarSearchField() : undefined;
+
+  function switchSearchMode(isOn: boolean) {
+    animateNextLayout("easeInEaseOut");
+    setSearchMode(isOn);
+    setSearchText("");
+  }
+
+  function pressLeft(event: GestureResponderEvent) {
+    if (searchMode) switchSearchMode(false);
+    else if (imgLeftOnPress) imgLeftOnPress(event);
+    else goBack();
+  }
+
+  const slot = [styles.slot, !!rightCustomComponent && styles.slotForText];
+  return (
+    <OBSafeAreaView style={[styles.bar, style]}>
+      <View style={styles.row}>
+        <View style={searchMode ? styles.slot : slot}>
+          {imgLeftEnabled && (
+            <OBTouchableImage
+              source={imgLeftSource}
+              onPress={pressLeft}
+              style={[imgLeftSource === AppImages.IC_CLOSE ? styles.cross : styles.arrow, imgLeftStyle]}
+              touchableStyle={touchableLeftStyle}
+            />
+          )}
+        </View>
+        {SearchField ? (
+          <SearchField
+            ref={field}
+            style={styles.searchField}
+            searchText={searchText}
+            searchPlaceholder={searchPlaceholder ?? TR("TR_LOCALIDAD")}
+            onSearchTextChange={(text) => {
+              setSearchText(text);
+              onSearchTextChange?.(text);
+            }}
+            onSubmitSearchText={() => onSubmitSearchText?.(searchText)}
+            onPressRightImage={() => {
+              setSearchText("");
+              field.current?.focus();
+            }}
+            autoFocus
+          />
+        ) : (
+          <Text
+            style={[styles.title, txtCenterStyle]}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.8}
+            maxFontSizeMultiplier={1.5}
+            accessibilityRole="header"
+          >
+            {title}
+          </Text>
+        )}
+        {rightCustomComponent ? (
+          <View style={[slot, styles.right]}>{rightCustomComponent()}</View>
+        ) : (
+          !searchMode && (
+            <View style={[slot, styles.right]}>
+              {(imgRightEnabled || searchModeEnabled) && (
+                <OBTouchableImage
+                  source={imgRightSource}
+                  onPress={searchModeEnabled ? () => switchSearchMode(true) : imgRightOnPress}
+                  accessibilityLabel={imgRightLabel}
+                  style={imgRightStyle}
+                  touchableStyle={touchableRightStyle}
+                />
+              )}
+            </View>
+          )
+        )}
+      </View>
+    </OBSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: "100%", backgroundColor: AppColors.WHITE_FFF },
+  row: { minHeight: 55, flexDirection: "row", alignItems: "center", paddingHorizontal: 15 },
+  // Both sides are equally wide, so that the title stands in the middle of the screen.
+  slot: { minWidth: 34, alignItems: "flex-start" },
+  slotForText: { minWidth: 68 },
+  right: { alignItems: "flex-end" },
+  arrow: { tintColor: AppColors.ORANGE_F8951D },
+  cross: { width: 16, height: 16, tintColor: AppColors.ORANGE_F8951D },
+  title: { ...textStyles.toolbarTitle, flex: 1, textAlign: "center", lineHeight: 40 },
+  searchField: { flex: 1, height: 40 },
+});

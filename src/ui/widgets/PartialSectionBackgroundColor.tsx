@@ -1,0 +1,24 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+
+type Props = {
+  backgroundColor?: string;
+  /** True hides the band, despite the name: an empty section shows none. */
+  showBackground?: boolean | null;
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** A coloured band behind the lower part of a section; its head stays on the ground of the screen. */
+export function PartialSectionBackgroundColor({ backgroundColor, showBackground, containerStyle, children }: Props) {
+  return (
+    <View style={containerStyle}>
+      {!showBackground && <View style={[styles.band, { backgroundColor }]} />}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { position: "absolute", top: 90, bottom: -10, left: 0, right: 0 },
+});
