@@ -29,3 +29,9 @@ jest.mock(
   "react-native-safe-area-context",
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
+
+// Outside a phone every swipeable row complains about callbacks that it does not have.
+const logError = console.error;
+console.error = (...message) => {
+  if (!String(message[0]).includes("callbacks in the gesture are worklets")) logError(...message);
+};

@@ -87,9 +87,7 @@ async function measure(folder, prepare) {
 /** Leaves behind what only the very first start shows. */
 async function passFirstStart(page) {
   await page.getByText("Salir", { exact: true }).click();
-  const later = page.getByRole("button", { name: "Más tarde" });
-  await later.or(page.locator("[role=tablist]")).first().waitFor();
-  if (await later.isVisible()) await later.click();
+  await page.getByText("Continuar", { exact: true }).click();
 }
 
 try {

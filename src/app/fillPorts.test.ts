@@ -1,6 +1,7 @@
 import { dayjs } from "#/core/model/dayjs";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { ExtraIdentificationType } from "#/features/account/model/ExtraIdentificationType";
@@ -98,5 +99,22 @@ describe("the session behind the requests", () => {
     const { codigoSocio } = AppStore.getState().UserReducer.userData ?? {};
     expect(codigoSocio).toBe(refusal ? undefined : empar.code);
     expect(await UserLogin.loadFromStorage()).toMatchObject({ userLogged: !refusal, extraIdentification: "Touch ID" });
+  });
+});
+
+describe("the online store's login", () => {
+  const backend = useDevBackend();
+  beforeAll(fillPorts);
+
+  it("chooses the delivery zone and brings the cart along", async () => {
+    await LoginUtils.logOutUser(true);
+    await RemoteConfig.updateValues(0);
+    backend.world.carts[empar.id].lines.push({ productId: 70745, quantity: 2, remarks: "" });
+    await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await new TaskTolGetUser().makeCallWithTokenControl();
+    const { ShoppingCarReducer, TolUserDataReducer } = AppStore.getState();
+    expect(TolUserDataReducer).toMatchObject({ selectedZoneId: "323", selectedAddress: { zipCode: "46005" } });
+    expect(ShoppingCarReducer.selectedProductsInfo).toMatchObject({ 70745: { quantity: 2 } });
+    expect(backend.callsTo("GET /V2.0/shopping/cart")[0].headers.get("X-TOL-ZONE")).toBe("323");
   });
 });

@@ -21,7 +21,8 @@ export function couponRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   /** A coupon, and for a bundle one more for each of its products, under the coupon's code and the article's. */
   const couponAnswers = (coupon: StoreCoupon, language: Language) => {
     const { products, isPromotionalCode, group } = coupon;
-    const isListed = !isPromotionalCode && group !== "CR";
+    /** Codes to type in, gift vouchers and a bundle's products have no place of their own in the member's lists. */
+    const isListed = (code: string) => !isPromotionalCode && group !== "CR" && code === coupon.code;
     const answer = (code: string, id: number, product?: ShopProduct) => ({
       id,
       code,
@@ -40,7 +41,7 @@ export function couponRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
       },
       product: product && productAnswer(product, language),
       validityData: { from: `${coupon.from}T00:00:00`, to: `${coupon.to}T23:59:59` },
-      visibilityData: { visible: isListed, visibleValidate: isListed, visibleWidget: isListed },
+      visibilityData: { visible: isListed(code), visibleValidate: isListed(code), visibleWidget: isListed(code) },
       verezoptionData: { uses: 1, verezoptions: 0 },
     });
     if (coupon.target !== "bundle")

@@ -1,7 +1,7 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { whileLoading } from "#/core/state/whileLoading";
 import { TOLProductsService } from "#/features/catalogue/services/TOLProductsService";
-import { whileLoading } from "#/features/notifications/services/whileLoading";
 import {
   deepLinkingQr,
   deepLinkingScreen,

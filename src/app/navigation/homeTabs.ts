@@ -7,5 +7,5 @@ export const homeTabs = {
   STORE_IN_TAB_STACK: open,
   MyOffersTabStack: open,
   MyShoppingListsScreen: open,
-  ProfileScreen: open,
+  ProfileScreen: () => require("#/features/account/screens/ProfileScreen/ProfileScreen").ProfileScreen,
 } satisfies Partial<Record<EScreenConstant, Load>>;

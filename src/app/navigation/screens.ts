@@ -1,5 +1,6 @@
 import type { EModalConstant } from "#/core/navigation/EModalConstants";
 import type { EScreenConstant } from "#/core/navigation/EScreenConstants";
+import { fetched } from "./fetched";
 import { type Load, open } from "./openRoute";
 
 /**
@@ -12,22 +13,22 @@ export const mainScreens = {
   RegisterScreen: () => require("#/features/account/screens/RegisterScreen/RegisterScreen").RegisterScreen,
   StoresFinderScreen: open,
   TurnRequestScreen: open,
-  NotificationsScreen: () =>
-    require("#/features/notifications/screens/NotificationsScreen/NotificationsScreen").NotificationsScreen,
+  NotificationsScreen: fetched(async () => (await import("./gestureScreens")).NotificationsScreen),
   MisChequesScreen: open,
   MiChequeDetailScreen: open,
-  SettingsScreen: open,
+  SettingsScreen: () => require("#/features/account/screens/SettingsScreen/SettingsScreen").SettingsScreen,
   MyRuviziCardScreen: open,
   DescuentosGuardadosScreen: open,
-  ImagesViewerScreen: () => require("#/ui/viewer/ImagesViewerScreen").ImagesViewerScreen,
+  ImagesViewerScreen: fetched(async () => (await import("./gestureScreens")).ImagesViewerScreen),
   NewVersionViewerScreen: () => require("#/app/prompts/NewVersionViewerScreen").NewVersionViewerScreen,
   PreviousMonthFavoritosScreen: open,
   SearchProductsScreen: open,
-  CustomerSupportScreen: open,
+  CustomerSupportScreen: () =>
+    require("#/features/account/screens/CustomerSupportScreen/CustomerSupportScreen").CustomerSupportScreen,
   ShoppingCarScreen: open,
   MiRiviroDeduvDetailScreen: open,
   DeliverySchedulesScreen: open,
-  HelpScreen: open,
+  HelpScreen: () => require("#/features/account/screens/HelpScreen/HelpScreen").HelpScreen,
   MyPersonalDataScreen: () =>
     require("#/features/account/screens/MyPersonalDataScreen/MyPersonalDataScreen").MyPersonalDataScreen,
   AddNewListScreen: open,
@@ -47,7 +48,8 @@ export const mainScreens = {
   BuySummaryScreen: open,
   SelectPayMethodScreen: open,
   BuySummaryHtmlRequestScreen: open,
-  AvatarSelectorScreen: open,
+  AvatarSelectorScreen: () =>
+    require("#/features/account/screens/AvatarSelectorScreen/AvatarSelectorScreen").AvatarSelectorScreen,
   SelectCreditCardScreen: open,
   SearchScreen: open,
   ScannerScreen: open,
@@ -60,8 +62,9 @@ export const mainScreens = {
   SmartListResultsScreen: open,
   MyShoppingAppProductsStoreScreen: open,
   MyShoppingAddProductsCarScreen: open,
-  PSD2InfoScreen: open,
-  ZendeskChatRuviziScreen: open,
+  PSD2InfoScreen: () => require("#/features/account/screens/PSD2InfoScreen/PSD2InfoScreen").PSD2InfoScreen,
+  ZendeskChatRuviziScreen: () =>
+    require("#/features/account/screens/ZendeskChatRuviziScreen/ZendeskChatRuviziScreen").ZendeskChatRuviziScreen,
   MisFavoritesSelectedScreen: open,
   MyNextMonthFavoritesSelectionListScreen: open,
   MyNextMonthFavoriteCategoryDetailScreen: open,
@@ -71,7 +74,7 @@ export const mainScreens = {
     require("#/features/notifications/screens/RequestNotificationPermissionScreen/RequestNotificationPermissionScreen")
       .RequestNotificationPermissionScreen,
   OfertaLoteAhorroScreen: open,
-  WebviewScreen: open,
+  WebviewScreen: () => require("#/features/account/screens/WebviewScreen/WebviewScreen").WebviewScreen,
   MultiSearchScreen: open,
   CategorySearchResultListScreen: open,
   ApModeSearchProductsResults: open,
@@ -121,7 +124,8 @@ export const modals = {
   MyShoppingActionsErrorModal: open,
   CancelDeliveryAdviceModal: open,
   GeneralConnectionErrorModal: () => require("#/ui/modals/GeneralConnectionErrorModal").GeneralConnectionErrorModal,
-  SelectCommunicationChannelModal: open,
+  SelectCommunicationChannelModal: () =>
+    require("#/features/account/modals/SelectCommunicationChannelModal").SelectCommunicationChannelModal,
   TextModal: () => require("#/ui/modals/TextModal").TextModal,
   DecisionModal: () => require("#/ui/modals/DecisionModal").DecisionModal,
   NextVoucherNewsDescriptionModal: () =>

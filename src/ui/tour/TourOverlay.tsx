@@ -1,6 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from "react";
-import { type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
-import Animated, { FadeIn } from "react-native-reanimated";
+import { Animated, Platform, type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
@@ -26,6 +25,7 @@ export function TourOverlay({ steps, screen, scroll, onEnd }: Props) {
   const [index, setIndex] = useState(0);
   const [shown, setShown] = useState<{ step: Step; place: StepPlace }>();
   const { width, height } = useWindowDimensions();
+  const [opacity] = useState(() => new Animated.Value(0));
   const step = steps[index];
 
   const end = useEffectEvent(onEnd);
@@ -52,6 +52,12 @@ export function TourOverlay({ steps, screen, scroll, onEnd }: Props) {
     };
   }, [step, screen, scroll, width, height]);
 
+  const isShown = shown !== undefined;
+  useEffect(() => {
+    if (isShown)
+      Animated.timing(opacity, { toValue: 1, duration: 200, useNativeDriver: Platform.OS !== "web" }).start();
+  }, [isShown, opacity]);
+
   if (!shown) return null;
   const { place } = shown;
   const text = TR(shown.step.textKey);
@@ -60,7 +66,7 @@ export function TourOverlay({ steps, screen, scroll, onEnd }: Props) {
     place.y > spaceBelow ? { bottom: place.screenHeight - place.y + 15 } : { top: place.y + place.height + 15 };
   return (
     <TopLayer onEscape={onEnd} aria-label={text}>
-      <Animated.View entering={FadeIn.duration(200)} style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
         <Svg width={place.screenWidth} height={place.screenHeight} aria-hidden>
           <Path
             d={`M0 0H${place.screenWidth}V${place.screenHeight}H0Z ${outline(place)}`}

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { GestureViewer, useGestureViewerController, useGestureViewerState } from "react-native-gesture-image-viewer";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppSize } from "#/ui/layout/useAppSize";
@@ -24,7 +25,7 @@ export function ImagesViewerScreen({ route, navigation }: ScreenProps<"ImagesVie
   const { currentIndex } = useGestureViewerState(route.key);
   const { goToNext, goToPrevious } = useGestureViewerController(route.key);
   return (
-    <View style={styles.screen}>
+    <GestureHandlerRootView style={styles.screen}>
       <OBSafeAreaView />
       <OBTouchableImage onPress={() => navigation.goBack()} style={styles.close} touchableStyle={styles.closePlace} />
       <PagerKeys
@@ -50,7 +51,7 @@ export function ImagesViewerScreen({ route, navigation }: ScreenProps<"ImagesVie
         )}
       </PagerKeys>
       <PageDots count={images.length} current={currentIndex} />
-    </View>
+    </GestureHandlerRootView>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import {
   ActivityIndicator,
   Image,
@@ -30,36 +30,39 @@ const PATIENCE_MS = 150;
  */
 export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityLabel, style }: Props) {
   const [source, setSource] = useState(firstSource);
-  const [loaded, setLoaded] = useState(false);
+  const [isSlow, setIsSlow] = useState(false);
+  const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // Begins before the picture can have come.
+  useLayoutEffect(() => {
+    patience.current = setTimeout(setIsSlow, PATIENCE_MS, true);
+    return () => clearTimeout(patience.current);
+  }, []);
+
+  function endWaiting() {
+    clearTimeout(patience.current);
+    setIsSlow(false);
+  }
+
   const { resizeMode: styledMode, ...frame } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={frame}>
-      {!loaded && <Waiting />}
+      {isSlow && (
+        <View style={styles.waiting}>
+          <Image source={LOGO} style={styles.logo} />
+          <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D_A25} />
+        </View>
+      )}
       <RemotePicture
         source={source}
         resizeMode={(resizeMode ?? styledMode) as RemotePictureProps["resizeMode"]}
         accessibilityLabel={accessibilityLabel}
-        onLoad={() => setLoaded(true)}
+        onLoad={endWaiting}
         onError={() => {
           setSource(LOGO);
-          setLoaded(true);
+          endWaiting();
         }}
       />
-    </View>
-  );
-}
-
-function Waiting() {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setIsLong, PATIENCE_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!isLong) return null;
-  return (
-    <View style={styles.waiting}>
-      <Image source={LOGO} style={styles.logo} />
-      <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D_A25} />
     </View>
   );
 }

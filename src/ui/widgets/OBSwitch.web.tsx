@@ -27,5 +27,11 @@ const styles = StyleSheet.create({
   track: { width: 50, height: 30, padding: 2, borderRadius: 15, backgroundColor: AppColors.GREY_9997A2 },
   on: { backgroundColor: AppColors.ORANGE_F8951D },
   off: { opacity: 0.5 },
-  thumb: { width: 26, height: 26, borderRadius: 13, backgroundColor: AppColors.WHITE_FFF },
+  thumb: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    backgroundColor: AppColors.WHITE_FFF,
+    boxShadow: "0 1px 4px rgba(0,0,0,.15)",
+  },
 });

@@ -21,7 +21,7 @@ export class RegistrationRequiredModal extends OBBaseModal<"RegistrationRequired
     const { TR_ES_NECESARIO_QUE_ESTES_REGISTRADO_IOS, TR_ES_NECESARIO_QUE_ESTES_REGISTRADO } = I18nConstants;
     return (
       <View style={styles.content}>
-        {this.getCloseViewComponent()}
+        {this.getCloseViewComponent(styles.close)}
         {this.getHeaderImgComponent(AppImages.IMG_MODAL_REGISTRATION_HEADER, styles.image)}
         <Text accessibilityRole="header" style={this.getTitleStyle()}>
           {TR(I18nConstants.TR_REGISTRO_NECESARIO)}
@@ -54,10 +54,11 @@ export class RegistrationRequiredModal extends OBBaseModal<"RegistrationRequired
 
 const styles = StyleSheet.create({
   content: { alignItems: "center" },
+  close: { marginTop: -6, marginBottom: 2 },
   image: { width: 140, height: 100 },
   row: { flexDirection: "row", alignSelf: "stretch" },
   login: { flex: 1, marginRight: 0 },
   hint: { ...textStyles.small, textAlign: "center", marginTop: 20, marginBottom: 5 },
   link: { fontSize: AppFontSizes.SIZE_14, lineHeight: 19, textAlign: "center" },
-  privacy: { marginTop: 20 },
+  privacy: { marginTop: 25 },
 });

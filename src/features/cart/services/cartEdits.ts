@@ -71,10 +71,10 @@ let isSendData = false;
 
 /** Sends the changes that wait. Those made meanwhile go with the next call. */
 export async function makeRequest(): Promise<void> {
-  if (isSendData || !unsentEdits.waiting.size) return;
+  if (isSendData || !unsentEdits.pendingCalls.size) return;
   isSendData = true;
-  unsentEdits.underWay = unsentEdits.waiting;
-  unsentEdits.waiting = new Map();
+  unsentEdits.underWay = unsentEdits.pendingCalls;
+  unsentEdits.pendingCalls = new Map();
   let problem: keyof typeof I18nConstants = "TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO";
   try {
     if (await sendEdits([...unsentEdits.underWay.values()])) {
@@ -87,14 +87,14 @@ export async function makeRequest(): Promise<void> {
   } finally {
     unsentEdits.underWay = new Map();
     isSendData = false;
-    if (unsentEdits.waiting.size) makeRequestToSendLocalDataToServer();
+    if (unsentEdits.pendingCalls.size) makeRequestToSendLocalDataToServer();
   }
 }
 
 async function showWhatTheStoreHas(problem: keyof typeof I18nConstants) {
   if (!isUserLogged()) {
     // Nobody is left to whom the changes belong.
-    unsentEdits.waiting.clear();
+    unsentEdits.pendingCalls.clear();
     return;
   }
   await refreshShoppingCart().catch(showCartQuantities);
@@ -140,7 +140,7 @@ export function updateProductInfo(product: TolProduct, quantity = 0, remark = ""
     listType: placement?.type,
     listPosition: placement?.position,
   };
-  unsentEdits.waiting.set(id, edit);
+  unsentEdits.pendingCalls.set(id, edit);
   makeRequestToSendLocalDataToServer();
   showEdit(edit);
 }

@@ -42,13 +42,13 @@ export async function silentRefreshShoppingCart(): Promise<TolShoppingCart> {
   return cart;
 }
 
-let isFirstLoad = true;
+let removeApDataInStart = true;
 
 /** Loads the cart for all screens to show. */
 export async function refreshShoppingCart(updateAddresses = true): Promise<TolShoppingCart> {
   if (!isUserLogged()) throw undefined;
-  if (isFirstLoad) {
-    isFirstLoad = false;
+  if (removeApDataInStart) {
+    removeApDataInStart = false;
     // The app may have ended while products were being added to a placed order.
     await desactivateApMode().catch(() => {});
   }

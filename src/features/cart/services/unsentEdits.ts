@@ -7,7 +7,7 @@ type Edit = PendingCartEdit & Pick<TolProduct, "priceData">;
 
 /** Changes that the cart of the online store does not show yet. The newest one of a product counts. */
 export const unsentEdits = {
-  waiting: new Map<number, Edit>(),
+  pendingCalls: new Map<number, Edit>(),
   underWay: new Map<number, Edit>(),
 };
 
@@ -23,5 +23,5 @@ export const showEdit = (edit: Edit) =>
 /** Puts the quantities on the screens to those of the cart in the state, and what is still to come on top. */
 export function showCartQuantities() {
   AppStore.dispatch(ShoppingCarReducerSliceActions.onRestoreShoppingCardInfo());
-  for (const edits of [unsentEdits.underWay, unsentEdits.waiting]) edits.forEach(showEdit);
+  for (const edits of [unsentEdits.underWay, unsentEdits.pendingCalls]) edits.forEach(showEdit);
 }

@@ -25,10 +25,12 @@ export function NotificationListItem({ notification, onPress, onDelete }: Props)
   const sentAt = dayjs(sentDate);
   const look = read ? readLook : unreadLook;
   return (
-    <SwipeToDelete onDelete={() => onDelete(notification)}>
-      {(ignoreSwipes) => (
-        <OBCard onPress={ignoreSwipes(() => onPress(notification))} style={[styles.card, look.card]}>
-          <View style={[styles.bar, look.bar]} />
+    <SwipeToDelete onPress={() => onPress(notification)} onDelete={() => onDelete(notification)}>
+      {(press) => (
+        <OBCard onPress={press} style={[styles.card, look.card]}>
+          <View style={styles.edge}>
+            <View style={[styles.bar, look.bar]} />
+          </View>
           {!!image && (
             <OBImage source={{ uri: image }} style={[styles.image, { width: imageSize, height: imageSize }]} />
           )}
@@ -56,10 +58,11 @@ const styles = StyleSheet.create({
     paddingLeft: 17,
     paddingRight: 15,
     gap: 12,
-    overflow: "hidden",
   },
-  bar: { position: "absolute", top: 0, bottom: 0, left: 0, width: 5 },
-  image: { borderRadius: 8 },
+  // Cuts the bar round at the card's corners; cut by the card itself, the card's shadow would go too.
+  edge: { ...StyleSheet.absoluteFill, borderRadius: 12, overflow: "hidden" },
+  bar: { width: 5, height: "100%" },
+  image: { borderRadius: 8, overflow: "hidden" },
   column: { flex: 1, alignSelf: "stretch", justifyContent: "space-between" },
   date: { alignSelf: "flex-end", fontFamily: AppFonts.Nunito_Bold, fontSize: 12, lineHeight: 16 },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import ReanimatedSwipeable from "react-native-gesture-handler/ReanimatedSwipeable";
 import { SwipperDeleteButton } from "#/ui/widgets/SwipperDeleteButton";
 
@@ -7,28 +7,38 @@ import { SwipperDeleteButton } from "#/ui/widgets/SwipperDeleteButton";
 const NO_TAP_MS = 200;
 
 type Props = {
+  onPress: () => void;
   onDelete: () => void;
-  /** Draws the row. It wraps what a tap does, so that a swipe does not count as one. */
-  children: (ignoreSwipes: (onTap: () => void) => () => void) => ReactNode;
+  /** Draws the row, which calls `press` when it is tapped. */
+  children: (press: () => void) => ReactNode;
 };
 
 /** A list's row that uncovers a delete button when it is swiped to the left. */
-export function SwipeToDelete({ onDelete, children }: Props) {
+export function SwipeToDelete({ onPress, onDelete, children }: Props) {
   const lastSwipe = useRef(0);
-  const noteSwipe = () => {
+
+  function noteSwipe() {
     lastSwipe.current = Date.now();
-  };
-  const ignoreSwipes = (onTap: () => void) => () => {
-    if (Date.now() - lastSwipe.current > NO_TAP_MS) onTap();
-  };
+  }
+
+  function press() {
+    if (Date.now() - lastSwipe.current > NO_TAP_MS) onPress();
+  }
+
   return (
     <ReanimatedSwipeable
       overshootRight={false}
       onSwipeableWillOpen={noteSwipe}
       onSwipeableWillClose={noteSwipe}
-      renderRightActions={() => <SwipperDeleteButton onPress={onDelete} />}
+      renderRightActions={() => <SwipperDeleteButton onPress={onDelete} style={styles.button} />}
     >
-      <View>{children(ignoreSwipes)}</View>
+      <View style={styles.row}>{children(press)}</View>
     </ReanimatedSwipeable>
   );
 }
+
+// A swiped row is cut off at its edges. With this room around it, as wide as the screen, its shadow stays whole.
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 15, paddingVertical: 5 },
+  button: { marginVertical: 5, marginLeft: 0, marginRight: 15 },
+});

@@ -11,7 +11,9 @@ export class ActivateNotificationsModal extends OBBaseModal<"ActivateNotificatio
     return (
       <>
         {this.getCloseViewComponent()}
-        <Text style={this.getTitleStyle()}>{TR(I18nConstants.TR_ALERTA_ACTIVA_NOTIFICACIONES)}</Text>
+        <Text style={this.getTitleStyle({ paddingBottom: 30 })}>
+          {TR(I18nConstants.TR_ALERTA_ACTIVA_NOTIFICACIONES)}
+        </Text>
         <OBButton text={TR(I18nConstants.TR_ACTIVAR)} onPress={() => openAppSettings().catch(() => {})} />
       </>
     );

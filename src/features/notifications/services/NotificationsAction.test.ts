@@ -6,6 +6,7 @@ import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import type { PushPayload } from "#/platform/push";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { ownProduct } from "../../../../dev-backend/world/shopData";
 import { setCurrentScreen } from "./currentScreen";
 import { NotificationsAction } from "./NotificationsAction";
 
@@ -50,6 +51,7 @@ describe("an opened notification", () => {
     [{ tp: "tolgroup", element_id: "none" }, ["ErrorDialogModal"]],
     [{ tp: "tolcategory", element_id: "99999" }, ["CategorySearchResultListScreen"]],
     [{ tp: "tolcategory", element_id: "none" }, ["GeneralConnectionErrorModal"]],
+    [{ tp: "tolproduct", element_id: ownProduct("Horchata de chufa").code }, ["ProductDetailsTabStack"]],
     [{ tp: "tolproduct", element_id: "none" }, ["GeneralConnectionErrorModal"]],
   ])("of %j looks it up and leads to %j", async (data, routes) => {
     await startSession(backend);

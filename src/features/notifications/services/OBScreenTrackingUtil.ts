@@ -1,4 +1,3 @@
-import { withTimeout } from "es-toolkit";
 import { NetworkUtils } from "#/core/network/NetworkUtils";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
@@ -26,7 +25,8 @@ const isNo = () => false;
 async function readPosition(isServiceOn: boolean) {
   const permission = isServiceOn && (await checkLocationPermission().catch(isNo));
   if (permission !== "granted") return undefined;
-  return withTimeout(getPosition, POSITION_TIMEOUT_MS).catch(() => undefined);
+  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, POSITION_TIMEOUT_MS));
+  return Promise.race([getPosition().catch(() => undefined), tooLate]);
 }
 
 async function describeDevice({ datosPersonales, datosInternos, configuracion }: UserEntity): Promise<DeviceProfile> {

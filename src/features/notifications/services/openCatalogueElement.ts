@@ -1,13 +1,13 @@
 import type { Id } from "#/core/model/Id";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { whileLoading } from "#/core/state/whileLoading";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { CategoriesService } from "#/features/catalogue/services/CategoriesService";
 import { TOLProductsService } from "#/features/catalogue/services/TOLProductsService";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { whileLoading } from "./whileLoading";
 
 /** Parameters of the list of products in a category or group. */
 const listOf = (title: string, id: Id) => ({ title, initialFilters: { category: String(id) } });

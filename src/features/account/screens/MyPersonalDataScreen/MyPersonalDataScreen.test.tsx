@@ -19,6 +19,9 @@ import { placesOf } from "../../../../../dev-backend/world/places";
 import { SelectStreetScreen } from "../SelectStreetScreen/SelectStreetScreen";
 import { MyPersonalDataScreen } from "./MyPersonalDataScreen";
 
+// The first drawing compiles all that the screens stand on.
+jest.setTimeout(30_000);
+
 const Stack = createNativeStackNavigator();
 const user = userEvent.setup();
 const onBack = jest.spyOn(BackHandler, "addEventListener");

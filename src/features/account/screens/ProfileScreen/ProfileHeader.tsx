@@ -36,9 +36,7 @@ export function ProfileHeader() {
       </Text>
       <Text style={styles.email}>{contacto?.email?.toLowerCase()}</Text>
       <View style={styles.member}>
-        <Text style={styles.number}>
-          {translate(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, memberNumber)}
-        </Text>
+        <Text style={styles.number}>{translate(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, memberNumber)}</Text>
         <TextButton
           underline
           onPress={() => navigate(EScreenConstants.MY_RUVIZI_CARD_SCREEN)}

@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet, Text, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -21,7 +22,7 @@ export function NotificationsScreen({ navigation }: ScreenProps<"NotificationsSc
     { text: TR(I18nConstants.TR_BORRAR_TODO), onPress: removeAll },
   ];
   return (
-    <View style={styles.screen}>
+    <GestureHandlerRootView style={styles.screen}>
       <OBToolbar
         title={TR(I18nConstants.TR_NOTIFICACIONES)}
         rightCustomComponent={() => <OBAppPopupMenu buttons={menu} />}
@@ -37,15 +38,15 @@ export function NotificationsScreen({ navigation }: ScreenProps<"NotificationsSc
           renderItem={({ item }) => <NotificationListItem notification={item} onPress={press} onDelete={remove} />}
           refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
           ListEmptyComponent={<Text style={styles.empty}>{TR(I18nConstants.TR_NOTIFICACIONES_VACIO)}</Text>}
-          contentContainerStyle={[styles.list, { paddingBottom: 20 + bottom }]}
+          contentContainerStyle={[styles.list, { paddingBottom: 15 + bottom }]}
         />
       )}
-    </View>
+    </GestureHandlerRootView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
-  list: { flexGrow: 1, paddingTop: 10, paddingHorizontal: 15, gap: 10 },
-  empty: { ...textStyles.sectionTitle, color: AppColors.TEXT_9997A2, textAlign: "center", margin: "auto" },
+  list: { flexGrow: 1, paddingTop: 5 },
+  empty: { ...textStyles.sectionTitle, color: AppColors.TEXT_9997A2, textAlign: "center", margin: "auto", padding: 15 },
 });

@@ -3,11 +3,11 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { useAppSelector } from "#/core/state/AppStore";
+import { whileLoading } from "#/core/state/whileLoading";
 import { openAddress } from "#/platform/links";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { NotificationEntity } from "../../model/NotificationEntity";
 import { NotificationsService } from "../../services/NotificationsService";
-import { whileLoading } from "../../services/whileLoading";
 
 const ignoreFailure = () => {};
 const showFailure = (error: unknown) => DialogUtils.showGeneralConnectionErrorModal(error);

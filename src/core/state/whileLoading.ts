@@ -1,5 +1,5 @@
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
-import { AppStore } from "#/core/state/AppStore";
+import { AppLoadingSliceActions } from "./AppLoadingReducer";
+import { AppStore } from "./AppStore";
 
 /** Keeps touches away from the whole app until a task has ended. */
 export async function whileLoading(task: () => Promise<unknown>, showLoading = true) {

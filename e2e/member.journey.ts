@@ -1,0 +1,2 @@
+import type { Page } from "playwright-core";
+import { PASSWORD, useApp } from "./support/openApp";

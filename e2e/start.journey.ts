@@ -1,0 +1,82 @@
+import type { Page } from "playwright-core";
+import { useApp } from "./support/openApp";
+
+const tabs = (page: Page) => page.getByRole("tablist");
+
+/** Goes through what only the very first start shows. */
+async function passFirstStart(page: Page) {
+  await page.getByText("Salir", { exact: true }).click();
+  await page.getByText("Continuar", { exact: true }).click();
+  await tabs(page).waitFor();
+}
+
+describe("the start", () => {
+  const app = useApp();
+
+  it("shows what is new and asks for notifications once, then goes straight to the home tabs", async () => {
+    const first = await app.open();
+    await first.getByText("Tu ahorro").waitFor();
+    await passFirstStart(first);
+
+    const later = await app.open();
+    await tabs(later).waitFor();
+    expect(await later.getByText("Tu ahorro").count()).toBe(0);
+  });
+
+  it("reaches the home tabs without the services", async () => {
+    await passFirstStart(await app.open());
+    app.backend.failNext("GET /values", { status: 0, times: 99 });
+    app.backend.failNext("GET /config.json", { status: 0, times: 99 });
+    await tabs(await app.open()).waitFor();
+  });
+
+  it("waits for slow services", async () => {
+    app.backend.failNext("GET /values", { delayMs: 1500 });
+    app.backend.failNext("GET /config.json", { delayMs: 1500 });
+    await passFirstStart(await app.open());
+  });
+
+  it("is closed during maintenance and opens when it is over", async () => {
+    app.backend.setRemoteConfig({ maintenance: true, maintenance_es: "Volvemos a las diez." });
+    const page = await app.open();
+    await page.getByText("Volvemos a las diez.").waitFor();
+    expect(await tabs(page).count()).toBe(0);
+
+    app.backend.setRemoteConfig({ maintenance: false });
+    await passFirstStart(await app.open());
+  });
+
+  it("sends versions that are too old to the store", async () => {
+    app.backend.setRemoteConfig({ tol_min_version_android: "99.0.0", tol_update_version_text_es: "Actualiza la app." });
+    const page = await app.open();
+    await page.getByText("Actualiza la app.").waitFor();
+    await page.keyboard.press("Escape");
+    await page.mouse.click(10, 10);
+    await page.getByText("Actualiza la app.").waitFor();
+  });
+
+  it("offers a newer version once and goes on", async () => {
+    await passFirstStart(await app.open());
+    app.backend.setRemoteConfig({ app_new_version_android: "99.0.0", app_new_version_text_es: "Hay algo mejor." });
+    const page = await app.open();
+    await page.getByText("Hay algo mejor.").waitFor();
+    await page.getByText("Cancelar", { exact: true }).click();
+    await page.getByText("Hay algo mejor.").waitFor({ state: "detached" });
+
+    const next = await app.open();
+    await tabs(next).waitFor();
+    await next.waitForTimeout(500);
+    expect(await next.getByText("Hay algo mejor.").count()).toBe(0);
+  });
+
+  it("asks visitors to register at the members' tabs, and the browser's back button leads home again", async () => {
+    const page = await app.open();
+    await passFirstStart(page);
+    await page.getByRole("tab", { name: "Perfil" }).click();
+    await page.getByRole("button", { name: "Iniciar sesión" }).click();
+    await page.getByText("Registro necesario").waitFor({ state: "detached" });
+    expect(await tabs(page).isVisible()).toBe(false);
+    await page.goBack();
+    await tabs(page).waitFor();
+  });
+});

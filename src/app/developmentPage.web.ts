@@ -1,0 +1,5 @@
+import type { ComponentType } from "react";
+
+/** In development "/?gallery" shows every widget and dialog in its states in place of the app. */
+export const DevelopmentPage: ComponentType | undefined =
+  __DEV__ && location.search === "?gallery" ? require("#/ui/gallery/Gallery").Gallery : undefined;

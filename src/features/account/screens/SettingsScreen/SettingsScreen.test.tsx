@@ -1,0 +1,188 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { Provider } from "react-redux";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { endBackPause, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
+import { I18nUtils } from "#/i18n/I18nUtils";
+import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
+import { TextModal } from "#/ui/modals/TextModal";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import { ChangeEcoTicketStateModal } from "../../modals/ChangeEcoTicketStateModal";
+import { SelectCommunicationChannelModal } from "../../modals/SelectCommunicationChannelModal";
+import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
+import { LoginUtils } from "../../services/LoginUtils";
+import { SettingsScreen } from "./SettingsScreen";
+
+const Stack = createNativeStackNavigator();
+const user = userEvent.setup();
+
+const modals = {
+  [EModalConstants.CHANGE_ECO_TICKET_MODAL]: ChangeEcoTicketStateModal,
+  [EModalConstants.SELECT_COMMUNICATION_CHANNEL_MODAL]: SelectCommunicationChannelModal,
+  [EModalConstants.TEXT_MODAL]: TextModal,
+  [EModalConstants.GENERAL_CONNECTION_ERROR_MODAL]: GeneralConnectionErrorModal,
+};
+
+async function openSettings() {
+  await LoginUtils.updateUser();
+  endBackPause();
+  render(
+    <Provider store={AppStore}>
+      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name={EScreenConstants.PROFILE_SCREEN}>{() => <Text>Perfil</Text>}</Stack.Screen>
+          <Stack.Screen
+            name={EScreenConstants.SETTINGS_SCREEN}
+            component={SettingsScreen as never}
+            initialParams={{ changeChanelEvent: "CAMBIAR_CANAL" }}
+          />
+          <Stack.Group screenOptions={{ presentation: "transparentModal" }}>
+            {Object.entries(modals).map(([name, modal]) => (
+              <Stack.Screen key={name} name={name} component={modal as never} />
+            ))}
+          </Stack.Group>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  act(() => navigate(EScreenConstants.SETTINGS_SCREEN));
+  await screen.findByText("Privacidad", { includeHiddenElements: true });
+}
+
+const NO_MAIL = /^NO QUIERO recibir/;
+const NO_ANALYSIS = /^NO QUIERO que analicen/;
+const REMOTE_HELP = /^QUIERO/;
+
+const switchOf = (name: string | RegExp) => screen.getByRole("switch", { name });
+const isOn = (name: string | RegExp) => switchOf(name).props.value;
+const flip = (name: string | RegExp) => fireEvent(switchOf(name), "valueChange", !isOn(name));
+const pick = (name: string) => user.press(screen.getByRole("radio", { name }));
+const isPicked = (name: string) => screen.queryByRole("radio", { name, checked: true }) !== null;
+const settled = () => waitFor(() => expect(AppStore.getState().AppLoadingReducer.appIsLoading).toBe(false));
+
+describe("the settings", () => {
+  const backend = useDevBackend();
+  const member = () => backend.world.members[0];
+
+  afterEach(() => act(() => I18nUtils.setLocale("es")));
+
+  describe.each([
+    { service: "old", onNewService: false, update: "PUT /V1_Account/updateUser" },
+    { service: "new", onNewService: true, update: "PATCH /rest/app/socio" },
+  ])("at the $service member service", ({ onNewService, update }) => {
+    beforeEach(() => startSession(backend, { onNewService }));
+
+    it.each([
+      [NO_MAIL, "refusesCommunications"],
+      [NO_ANALYSIS, "refusesSegmentation"],
+      [REMOTE_HELP, "allowsConnectOnBehalf"],
+    ] as const)("switch %s at once, and back when the service fails", async (name, field) => {
+      await openSettings();
+      const before = member()[field];
+      expect(isOn(name)).toBe(before);
+
+      backend.failNext(update, { status: 500 });
+      flip(name);
+      expect(isOn(name)).toBe(!before);
+      await user.press(await screen.findByRole("button", { name: "OK" }));
+      expect(isOn(name)).toBe(before);
+
+      flip(name);
+      await waitFor(() => expect(member()[field]).toBe(!before));
+      expect(isOn(name)).toBe(!before);
+    });
+
+    it("let the club write again", async () => {
+      member().refusesCommunications = true;
+      await openSettings();
+      expect(isPicked("Online")).toBe(false);
+      await pick("Online");
+      expect(await screen.findByText(/^Denegaste expresamente/)).toBeOnTheScreen();
+      await user.press(screen.getByRole("button", { name: "Aceptar" }));
+
+      flip(NO_MAIL);
+      if (onNewService) {
+        endBackPause();
+        await user.press(screen.getByRole("button", { name: "Cerrar" }));
+        expect(isOn(NO_MAIL)).toBe(true);
+        flip(NO_MAIL);
+        endBackPause();
+        await pick("Online");
+      }
+      await waitFor(() => expect(isPicked("Online")).toBe(true));
+      expect(isOn(NO_MAIL)).toBe(false);
+      expect(member()).toMatchObject({ refusesCommunications: false, channel: "online" });
+    });
+
+    it("change the channel, unless the service fails", async () => {
+      await openSettings();
+      backend.failNext(onNewService ? update : "GET /V1_Account/changeCanalComunicacion", { status: 500 });
+      await pick("Correo ordinario");
+      await user.press(await screen.findByRole("button", { name: "OK" }));
+      expect(isPicked("Online")).toBe(true);
+
+      await pick("Correo ordinario");
+      await waitFor(() => expect(isPicked("Correo ordinario")).toBe(true));
+      expect(member().channel).toBe("post");
+    });
+
+    it("ask before they switch the eco ticket", async () => {
+      await openSettings();
+      flip("Ticket digital");
+      await user.press(await screen.findByRole("button", { name: "Cancelar" }));
+      expect(member().hasEcoTicket).toBe(true);
+
+      endBackPause();
+      flip("Ticket digital");
+      await user.press(await screen.findByRole("button", { name: "Desactivar" }));
+      await waitFor(() => expect(isOn("Ticket digital")).toBe(false));
+      expect(member().hasEcoTicket).toBe(false);
+    });
+  });
+
+  it("speak the other language once its labels have come", async () => {
+    await startSession(backend);
+    await openSettings();
+    backend.failNext("GET /labels/vl_ES.json", { status: 500 });
+    await pick("Valencià");
+    await settled();
+    expect(isPicked("Castellano")).toBe(true);
+
+    await pick("Valencià");
+    expect(await screen.findByRole("header", { name: "Les meues preferències" })).toBeOnTheScreen();
+    expect(isPicked("En línia")).toBe(true);
+    await waitFor(async () =>
+      expect(await OriginalStorageModel.AppLanguage.loadFromStorage()).toMatchObject({ actualLanguage: "ca" }),
+    );
+  });
+
+  it("forget the sensor without a question", async () => {
+    await startSession(backend);
+    AppStore.dispatch(MasterDataSliceActions.updateDeviceBiometryType({ type: ExtraIdentificationType.FACE_ID }));
+    await LoginUtils.updateUserExtraIdentificationType(ExtraIdentificationType.FACE_ID);
+    await openSettings();
+    flip("Acceso usando tu rostro activado");
+    expect(isOn("Acceso usando tu rostro desactivado")).toBe(false);
+    await waitFor(async () =>
+      expect(await OriginalStorageModel.UserLogin.loadFromStorage()).toMatchObject({ extraIdentification: "" }),
+    );
+  });
+
+  it("wait for a sign-up that is being processed", async () => {
+    await startSession(backend, { onNewService: true });
+    member().code = "";
+    await openSettings();
+    expect(screen.getByText(/^Estamos procesando tu solicitud de alta/)).toBeOnTheScreen();
+    await user.press(screen.getByRole("button", { name: "Aceptar" }));
+    const names = ["Ticket digital", NO_MAIL, NO_ANALYSIS, REMOTE_HELP];
+    expect(names.map((name) => switchOf(name).props.disabled)).toEqual([true, true, true, true]);
+    expect(screen.getByRole("radio", { name: "Online" })).toBeDisabled();
+  });
+});

@@ -1,0 +1,148 @@
+import { navigate } from "#/core/navigation/navigationRef";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { fillZoneOffersPort } from "#/core/ports/zoneOffersPort";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { shopProducts } from "../../../../dev-backend/world/shopData";
+import type { ShippingArea, TolDeliveryAddress } from "../model/TolDeliveryAddress";
+import { asUserBookingSomeScheduleHour } from "../use-cases/asUserBookingSomeScheduleHour";
+import { asUserGetDeliverySchedules } from "../use-cases/asUserGetDeliverySchedules";
+import { setUserSelectedAddress } from "./setUserSelectedAddress";
+import { TolAddressUtils } from "./TolAddressUtils";
+
+jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));
+
+const addresses = TolAddressUtils.getInstance();
+const { SelectedPostalCode, lastStoreSelected } = OriginalStorageModel;
+const FLAGS = "GET /V1.0/shipping/config";
+
+const user = () => AppStore.getState().TolUserDataReducer;
+const zone = (id: number, area: Partial<ShippingArea> = {}) =>
+  ({
+    id,
+    zipCode: `z${id}`,
+    shippingAreas: [{ enabled: true, shippingZoneId: 1323, zone: { id }, ...area }],
+  }) as TolDeliveryAddress;
+
+describe("delivery addresses", () => {
+  const backend = useDevBackend();
+  const reloadZoneOffers = jest.fn(async () => {});
+
+  beforeAll(() => {
+    fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
+    fillZoneOffersPort({ reloadZoneOffers });
+  });
+
+  beforeEach(async () => {
+    await startSession(backend);
+    AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
+    jest.clearAllMocks();
+  });
+
+  /** Logs into the online store, which puts the member's home in force. */
+  const enter = async () => {
+    await refreshShoppingCart();
+    expect(user()).toMatchObject({ selectedZoneId: "323", canBookingShoppingSlot: true });
+    backend.calls.length = 0;
+  };
+
+  it.each([
+    ["none", [], undefined, "0", undefined, "false"],
+    ["none, but a typed postal code", [zone(7, { enabled: false })], "341", "341", undefined, "false"],
+    ["the first one with deliveries now", [zone(1, { enabled: false }), zone(2), zone(3)], "341", "2", 2, "true"],
+    ["one outside all zones, then another", [zone(1, { zone: {} }), zone(2)], undefined, "2", 2, "true"],
+    ["one whose zone has no number", [zone(0)], undefined, "0", 0, "true"],
+    ["one whose zone says nothing more", [zone(4, { shippingZoneId: undefined })], undefined, "4", 4, "false"],
+  ])("choose the zone: %s", async (_, list, idZone, zoneId, selected, allowsCodes) => {
+    if (idZone) await SelectedPostalCode.saveIntoStorage({ idZone });
+    await setUserSelectedAddress(list);
+    expect(user().selectedAddress?.id).toBe(selected);
+    expect(user()).toMatchObject({
+      selectedZoneId: zoneId,
+      canAddPromotionalCodeState: allowsCodes,
+      canBookingShoppingSlot: allowsCodes === "true",
+    });
+    const zip = selected === undefined ? undefined : `z${selected}`;
+    expect(await lastStoreSelected.loadFromStorage()).toEqual({ zoneId, zip });
+    expect(backend.callsTo(FLAGS)).toHaveLength(allowsCodes === "true" ? 1 : 0);
+  });
+
+  it("take what a zone allows for refused when it cannot be read, and ask for it without a login", async () => {
+    await enter();
+    backend.failNext(FLAGS, { status: 500 });
+    await setUserSelectedAddress(user().deliveryAddresses);
+    expect(user()).toMatchObject({ canAddPromotionalCodeState: "false", canBookingShoppingSlot: false });
+    expect(backend.callsTo(FLAGS)[0].headers.has("Authorization")).toBe(false);
+  });
+
+  it("bring cart and offers along when another one is selected", async () => {
+    await enter();
+    const other = user().deliveryAddresses[1];
+    const [{ id }] = backend.world.members;
+    const notThere = shopProducts.find(({ notDeliveredTo }) => notDeliveredTo?.includes(356));
+    backend.world.carts[id].lines.push({ productId: notThere?.id ?? 0, quantity: 1, remarks: "" });
+    const [day] = await asUserGetDeliverySchedules();
+    const slot = day.slots.find(({ status }) => status === "AVAILABLE");
+    await asUserBookingSomeScheduleHour(slot?.id ?? "");
+
+    await addresses.selectUserDeliveryAddress(other);
+    expect(user()).toMatchObject({ selectedAddress: { id: other.id }, selectedZoneId: "356" });
+    expect(backend.world.delivery.addresses[id][0].id).toBe(other.id);
+    expect(backend.world.delivery.bookings[id]).toBeUndefined();
+    expect(AppStore.getState().BookingReducer.actualBooking).toBeNull();
+    expect(reloadZoneOffers).toHaveBeenCalledTimes(1);
+    expect(jest.mocked(navigate).mock.calls).toMatchObject([
+      ["OBAddProductsIntoListModal", { products: [], iUnavailableLines: [{ id: notThere?.id }] }],
+    ]);
+  });
+
+  it.each([zone(1, { enabled: false }), { ...zone(1), shippingAreas: [] }])(
+    "refuse one without deliveries",
+    async (one) => {
+      await enter();
+      await expect(addresses.selectUserDeliveryAddress(one)).rejects.toBe("ERROR_NO_SELECCIONABLE");
+      expect(backend.callsTo("POST /V1.0/user/{id}/deliveryaddress/{id}/select")).toEqual([]);
+    },
+  );
+
+  it("grow by one that is then selected, and shrink back to the first that is left", async () => {
+    await enter();
+    const [home] = user().deliveryAddresses;
+    const { countryCode = 0 } = home;
+    const texts = {
+      streetType: "Calle",
+      street: "Nova",
+      streetAnnex: "",
+      number: "1",
+      stair: "",
+      floor: "",
+      letter: "",
+    };
+    const form = { ...texts, zipCode: "28001", city: "Madrid", region: "Madrid", countryCode, operationalPoint: "" };
+    await expect(addresses.addDeliveryAddress(form)).rejects.toBe(0);
+    expect(backend.callsTo("POST /V1.0/user/{id}/deliveryaddress")).toEqual([]);
+
+    const added = await addresses.addDeliveryAddress({ ...form, zipCode: "46001", city: "València" });
+    expect(user().deliveryAddresses[0].id).toBe(added.id);
+    expect(user().selectedAddress?.id).toBe(added.id);
+
+    await addresses.removeDeliveryAddress(added.id);
+    expect(user().deliveryAddresses).not.toContainEqual(expect.objectContaining({ id: added.id }));
+    expect(user().selectedAddress?.id).toBe(home.id);
+  });
+
+  it("look places up in the member's country", async () => {
+    await expect(addresses.getLocationFromPostalCode("46001")).rejects.toBeUndefined();
+    await expect(addresses.getRegionsByCountry()).rejects.toBeUndefined();
+    await enter();
+    expect(await addresses.getLocationFromPostalCode("46001")).toMatchObject({ region: { name: "València" } });
+    expect(await addresses.getStreetType()).toContainEqual({ label: "Calle" });
+    expect(await addresses.getZonesFromZp("46001")).toMatchObject([{ shippingAreas: [{ zone: { storeCode: 323 } }] }]);
+    backend.failNext("GET /V1.0/shipping/area", { status: 0 });
+    expect(await addresses.getZonesFromZp("46001")).toEqual([]);
+  });
+});

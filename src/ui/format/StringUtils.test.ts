@@ -1,0 +1,16 @@
+import { StringUtils } from "./StringUtils";
+
+it.each([
+  ["012345678", "12345678"],
+  ["01234567", "01234567"],
+  ["12345678Z", "12345678Z"],
+])("writes the document %s as %s", (document, short) => {
+  expect(StringUtils.removeLeadingDNICeros(document)).toBe(short);
+});
+
+it("reads an address's query, however it is written", () => {
+  const url = "app://in?code=abc&state=x%2By+z&a=b=c&broken=%&empty=&bare";
+  const fields = { code: "abc", state: "x+y z", a: "b", broken: "%", empty: "" };
+  expect(StringUtils.obtainQueryParams(url)).toEqual(fields);
+  expect(StringUtils.obtainQueryParams("app://in")).toEqual({});
+});
