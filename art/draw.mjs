@@ -2,7 +2,7 @@
 //
 //   node art/draw.mjs            every picture
 //   node art/draw.mjs ic_close   only those whose names contain the word
-//   node art/draw.mjs --sheet    one contact sheet of all pictures, art/sheet.png
+//   node art/draw.mjs --sheet sheet.png   one contact sheet of all of them
 //
 // pictures.json holds each picture's size in points. "tint" marks the pictures of one colour that a
 // caller may recolour; those of the folder "app" (launcher, start picture, browser tab) have one density.
@@ -13,9 +13,9 @@ import sharp from "sharp";
 
 const here = import.meta.dirname;
 const pictures = JSON.parse(readFileSync(join(here, "pictures.json"), "utf8"));
-const [wish = ""] = process.argv.slice(2);
+const [wish = "", sheetFile] = process.argv.slice(2);
 
-if (wish === "--sheet") await drawSheet();
+if (wish === "--sheet") await drawSheet(sheetFile);
 else await Promise.all(pictures.filter(({ name }) => name.includes(wish)).map(drawPicture));
 
 async function drawPicture({ name, type = "png", folder = "images", width }) {
@@ -37,7 +37,7 @@ function render(name, width) {
   return new Resvg(svg, { fitTo: { mode: "width", value: width } }).render().asPng();
 }
 
-async function drawSheet() {
+async function drawSheet(file) {
   const side = 160;
   const label = 30;
   const columns = 14;
@@ -58,5 +58,5 @@ async function drawSheet() {
   await sharp({ create: { ...size, channels: 3, background: "#d8d8d8" } })
     .composite([names, ...cells.map(({ picture }) => picture)])
     .png()
-    .toFile(join(here, "sheet.png"));
+    .toFile(file);
 }

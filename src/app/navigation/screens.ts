@@ -132,7 +132,8 @@ export const modals = {
     require("#/app/prompts/NextVoucherNewsDescriptionModal").NextVoucherNewsDescriptionModal,
   SelectRuviziPaymentMethodModal: open,
   AddFavoritesErrorModal: open,
-  ChangeEcoTicketStateModal: open,
+  ChangeEcoTicketStateModal: () =>
+    require("#/features/vouchers/modals/ChangeEcoTicketStateModal").ChangeEcoTicketStateModal,
   InvoiceAdviceModal: open,
   DobleFactorModal: () => require("#/features/account/modals/DobleFactorModal").DobleFactorModal,
   DobleFactorErrorModal: () => require("#/features/account/modals/DobleFactorErrorModal").DobleFactorErrorModal,
@@ -144,5 +145,6 @@ export const modals = {
   BirthdayModal: () => require("#/features/home/modals/BirthdayModal").BirthdayModal,
   ChangeToEcoTicketRequestModal: () =>
     require("#/app/prompts/ChangeToEcoTicketRequestModal").ChangeToEcoTicketRequestModal,
-  ChangeToEcoTicketRequestSuccessModal: open,
+  ChangeToEcoTicketRequestSuccessModal: () =>
+    require("#/features/vouchers/modals/ChangeToEcoTicketRequestSuccessModal").ChangeToEcoTicketRequestSuccessModal,
 } satisfies Partial<Record<EModalConstant, Load>>;

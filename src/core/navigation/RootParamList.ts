@@ -21,7 +21,7 @@ export type ScreenProps<Name extends string> = {
   navigation: RouteHandle;
 };
 
-/** The route's own handle: it acts on this route even when another one is in front. */
+/** The route's own handle. `goBack` closes the route in front, which `isFocused` tells to be this one. */
 export type RouteHandle = {
   goBack(): void;
   isFocused(): boolean;

@@ -4,7 +4,6 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   KeyboardAvoidingView,
-  Platform,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -59,7 +58,7 @@ export class OBBaseModal<Name extends string = string, State = object> extends P
 
   renderRootContent(): ReactNode {
     return (
-      <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === "ios"} style={styles.fill}>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <InsetSpacer edge="top" color={this.SAFE_AREA_VIEW_COLOR_TOP} />
         <ScrollView
           bounces={false}

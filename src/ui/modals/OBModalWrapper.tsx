@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from "react-native";
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { goBack, navigationRef } from "#/core/navigation/navigationRef";
 import { TopLayer } from "#/ui/overlay/TopLayer";
@@ -27,7 +27,7 @@ export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgro
         onTap={cancelable ? () => onBackgroundPressed() : undefined}
         style={[styles.fill, { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }]}
       >
-        <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === "ios"} style={styles.fill}>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
           <ScrollView
             bounces={false}
             showsVerticalScrollIndicator={false}

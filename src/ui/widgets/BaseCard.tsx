@@ -23,7 +23,13 @@ export function BaseCard({ onPress, loading, accessibilityLabel, style, children
   );
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Touchable onPress={onPress} activeOpacity={0.6} accessibilityLabel={accessibilityLabel} style={look}>
+    <Touchable
+      onPress={onPress}
+      activeOpacity={0.6}
+      accessibilityRole="link"
+      accessibilityLabel={accessibilityLabel}
+      style={look}
+    >
       {content}
     </Touchable>
   );

@@ -97,7 +97,7 @@ export function MenuToolbar({
 
 const styles = StyleSheet.create({
   bar: { width: "100%", backgroundColor: AppColors.WHITE_FFF },
-  row: { minHeight: 30, paddingVertical: 0, paddingHorizontal: 15 },
+  row: { height: 30, paddingVertical: 0, paddingHorizontal: 15 },
   side: { minWidth: 44 },
   right: { alignItems: "flex-end" },
   leftImage: { tintColor: AppColors.ORANGE_F8951D },

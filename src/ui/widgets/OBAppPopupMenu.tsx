@@ -100,16 +100,18 @@ function Menu({
           {children ?? <Image source={AppImages.IC_MORE_DOTS} style={[styles.dots, imageStyle]} />}
         </View>
       </Touchable>
-      <PopupList
-        anchor={anchor}
-        texts={options.map(({ text }) => text)}
-        onPick={(index) => pick(options[index])}
-        onClose={() => {
-          setIsOpen(false);
-          onBackdropPress?.();
-        }}
-        onGone={() => picked && run(picked)}
-      />
+      {(anchor || picked) && (
+        <PopupList
+          anchor={anchor}
+          texts={options.map(({ text }) => text)}
+          onPick={(index) => pick(options[index])}
+          onClose={() => {
+            setIsOpen(false);
+            onBackdropPress?.();
+          }}
+          onGone={() => picked && run(picked)}
+        />
+      )}
     </View>
   );
 }

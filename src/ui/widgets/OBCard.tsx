@@ -34,7 +34,14 @@ export function OBCard({ onPress, loading, accessibilityLabel, style, touchableS
   );
   if (!onPress) return <View style={touchableStyle}>{card}</View>;
   return (
-    <Touchable onPress={onPress} activeOpacity={0.6} accessibilityLabel={accessibilityLabel} style={touchableStyle}>
+    // A card may hold buttons of its own, which the browser does not take inside another button.
+    <Touchable
+      onPress={onPress}
+      activeOpacity={0.6}
+      accessibilityRole="link"
+      accessibilityLabel={accessibilityLabel}
+      style={touchableStyle}
+    >
       {card}
     </Touchable>
   );

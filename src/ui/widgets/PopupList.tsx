@@ -52,12 +52,6 @@ export function PopupList({ anchor, texts, onPick, onClose, onGone }: Props) {
       onRequestClose={onClose}
       onDismiss={onGone}
     >
-      <Pressable
-        style={StyleSheet.absoluteFill}
-        onPress={onClose}
-        accessibilityLabel={TR("TR_CERRAR")}
-        focusable={false}
-      />
       {anchor && (
         <View
           style={[styles.list, place(anchor)]}
@@ -72,6 +66,8 @@ export function PopupList({ anchor, texts, onPick, onClose, onGone }: Props) {
           </ScrollView>
         </View>
       )}
+      {/* After the list, so that the keyboard and screen readers begin with its options. */}
+      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel={TR("TR_CERRAR")} tabIndex={-1} />
     </Modal>
   );
 }
@@ -79,6 +75,7 @@ export function PopupList({ anchor, texts, onPick, onClose, onGone }: Props) {
 const styles = StyleSheet.create({
   list: {
     position: "absolute",
+    zIndex: 1,
     paddingVertical: 5,
     borderRadius: 12,
     backgroundColor: AppColors.WHITE_FFF,

@@ -5,7 +5,7 @@ import { TaskGetUserPendentEmails } from "../api/TaskGetUserPendentEmails";
 import { TaskPutAppSocio } from "../api/TaskPutAppSocio";
 import { parseRuviziV2UserToUserEntity } from "../model/parseRuviziV2UserToUserEntity";
 import type { UserEntity } from "../model/UserEntity";
-import { parseUserEntityToV2PutUserRequest } from "../services/parseUserEntityToV2PutUserRequest";
+import { parseUserEntityToV2PutUserRequest } from "./parseUserEntityToV2PutUserRequest";
 
 /** The member at the new member service. */
 export const userDatasource = {

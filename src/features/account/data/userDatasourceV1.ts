@@ -2,7 +2,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { TaskTolPostToken } from "#/core/requests/TaskTolPostToken";
 import { TaskUpdateUserData } from "../api/TaskUpdateUserData";
 import type { UserEntity } from "../model/UserEntity";
-import { parseUserEntityToV1UserPutRequest } from "../services/parseUserEntityToV1UserPutRequest";
+import { parseUserEntityToV1UserPutRequest } from "./parseUserEntityToV1UserPutRequest";
 
 /** The member at the old member service. */
 export const userDatasourceV1 = {

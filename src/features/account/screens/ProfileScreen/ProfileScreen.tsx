@@ -15,12 +15,13 @@ import { ProfileMenu } from "./ProfileMenu";
 
 /** The member's tab. Once the member has gone, only its ground is left. */
 export function ProfileScreen() {
+  const isLogged = useIsUserLogged();
   const translate = useTranslator();
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
       <Image source={AppImages.IMG_LOGIN_BG} style={styles.ground} />
-      {useIsUserLogged() && (
+      {isLogged && (
         <>
           <ScrollView
             showsVerticalScrollIndicator={false}

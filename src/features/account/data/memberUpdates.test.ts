@@ -3,7 +3,7 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import { EChanelCode } from "../model/EChanelCode";
 import { IdentityDocumentType } from "../model/IdentityDocumentType";
 import type { UserEntity } from "../model/UserEntity";
-import { formatUserIdentification } from "./formatUserIdentification";
+import { formatUserIdentification } from "../services/formatUserIdentification";
 import { parseUserEntityToV1UserPutRequest } from "./parseUserEntityToV1UserPutRequest";
 import { parseUserEntityToV2PutUserRequest } from "./parseUserEntityToV2PutUserRequest";
 

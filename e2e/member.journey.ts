@@ -1,2 +1,0 @@
-import type { Page } from "playwright-core";
-import { PASSWORD, useApp } from "./support/openApp";
