@@ -1,3 +1,5 @@
+// The browser and Node run today's JavaScript as it is, also the functions that a journey hands to the page.
 module.exports = {
-  presets: [["babel-preset-expo", { worklets: false, reanimated: false, "react-compiler": false }]],
+  presets: ["@babel/preset-typescript"],
+  plugins: ["@babel/plugin-transform-modules-commonjs"],
 };

@@ -77,12 +77,15 @@ export function ensureChromium() {
   return installed;
 }
 
-export function isPortFree(port) {
-  const tryHost = (host) =>
-    new Promise((resolve) => {
+export async function isPortFree(port) {
+  // One after the other: the second address holds the first.
+  for (const host of ["127.0.0.1", "::"]) {
+    const isTaken = await new Promise((resolve) => {
       const probe = createServer();
-      probe.once("error", (error) => resolve(error.code !== "EADDRINUSE"));
-      probe.listen(port, host, () => probe.close(() => resolve(true)));
+      probe.once("error", (error) => resolve(error.code === "EADDRINUSE"));
+      probe.listen(port, host, () => probe.close(() => resolve(false)));
     });
-  return Promise.all([tryHost("127.0.0.1"), tryHost("::")]).then((free) => free.every(Boolean));
+    if (isTaken) return false;
+  }
+  return true;
 }

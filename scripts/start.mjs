@@ -6,11 +6,10 @@ import { ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup
 const APP_PORT = 8081;
 const SERVICES_PORT = 8090;
 
-ensurePackages();
-
 for (const port of [SERVICES_PORT, APP_PORT]) {
   if (!(await isPortFree(port))) stop(`Port ${port} is taken by another program. End that one, then start again.`);
 }
+ensurePackages();
 
 const children = [];
 let isEnding = false;

@@ -44,7 +44,9 @@ export function identityService(ctx: BackendContext) {
 
   app.get("/oauth2/authorize", (c) => {
     const member = ctx.members.byToken("session", getCookie(c, SESSION));
-    return member ? enter(c, member) : passwordPage(c, { leaveTo: client().abortUri });
+    return member && c.req.query("prompt") !== "login"
+      ? enter(c, member)
+      : passwordPage(c, { leaveTo: client().abortUri });
   });
 
   app.post("/oauth2/authorize", async (c) => {

@@ -5,6 +5,7 @@ import { type BrowserContext, chromium, type Page } from "playwright-core";
 import { type Backend, createBackend } from "../../dev-backend/createBackend";
 import { listen } from "../../dev-backend/listen";
 import { PASSWORD } from "../../dev-backend/world/members";
+import { writeRecord } from "./deviceRecords";
 import { serveApp } from "./serveApp.mjs";
 
 type Options = {
@@ -12,6 +13,10 @@ type Options = {
   language?: "es" | "ca";
   /** Behind the address, such as "?link=devivoz://cheques". */
   query?: string;
+  /** Speaks with the new member service, from now on. */
+  onNewService?: boolean;
+  /** How many days have passed on the device. */
+  daysLater?: number;
 };
 
 /**
@@ -38,6 +43,9 @@ export function useApp() {
   });
 
   afterEach(async () => {
+    const { currentTestName = "" } = expect.getState();
+    const last = context?.pages()[0];
+    await last?.screenshot({ path: `/tmp/shots/${currentTestName.replaceAll(" ", "-")}.png` }).catch(() => {});
     await context?.close();
     context = undefined;
     rmSync(profile, { recursive: true, force: true });
@@ -53,7 +61,7 @@ export function useApp() {
     backend: backend as Backend,
 
     /** Opens the app; a second time in one journey it is the same device, started again. */
-    async open({ language = "es", query = "" }: Options = {}): Promise<Page> {
+    async open({ language = "es", query = "", onNewService, daysLater }: Options = {}): Promise<Page> {
       await context?.close();
       context = await chromium.launchPersistentContext(profile, {
         executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
@@ -73,9 +81,20 @@ export function useApp() {
         ],
       });
       const page = context.pages()[0] ?? (await context.newPage());
-      page.setDefaultTimeout(15_000);
+      page.setDefaultTimeout(Number(process.env.T ?? 15_000));
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
-      await page.goto(`http://localhost:${app.port}/${query}`);
+      // Members are invited at any time; who wants to see the invitation looks for it before anything else.
+      await page.addLocatorHandler(page.getByText("Elige hasta 9 productos favoritos"), () =>
+        page.keyboard.press("Escape"),
+      );
+      const address = `http://localhost:${app.port}/`;
+      if (onNewService) {
+        // A page of the app's site that does not start the app.
+        await page.goto(`${address}metadata.json`);
+        await writeRecord(page, "EnvText", { useV2: true });
+      }
+      if (daysLater) await context.clock.install({ time: Date.now() + daysLater * 24 * 3600 * 1000 });
+      await page.goto(address + query);
       return page;
     },
   };

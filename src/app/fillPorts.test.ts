@@ -7,6 +7,7 @@ import { isUserLogged } from "#/core/state/isUserLogged";
 import { ExtraIdentificationType } from "#/features/account/model/ExtraIdentificationType";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
+import { getAllKeys, removeItem } from "#/platform/secureStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { createToken } from "../../dev-backend/members";
 import { useDevBackend } from "../../dev-backend/testing/useDevBackend";
@@ -33,7 +34,8 @@ describe("the session behind the requests", () => {
   /** As the next start finds the login, a day later. */
   async function sleepOver() {
     const yesterday = dayjs().subtract(1, "day").toDate();
-    await UserLogin.saveIntoStorage({ loginDate: yesterday, tokenDateExpires: yesterday });
+    await UserLogin.saveIntoStorage({ loginDate: yesterday, tokenDateExpires: yesterday, token: "of yesterday" });
+    for (const key of await getAllKeys()) if (key.startsWith("TTL_")) await removeItem(key);
     backend.calls.length = 0;
   }
 
@@ -51,8 +53,9 @@ describe("the session behind the requests", () => {
     await startOn(true);
     await LoginUtils.loginUser(createToken("code", empar.id, 60));
     await sleepOver();
+    backend.world.members[0].mobile = "600111222";
     await LoginUtils.loadLastUserLogIn();
-    expect(await LoginUtils.updateUser()).toMatchObject({ codigoSocio: empar.code });
+    expect(AppStore.getState().UserReducer.userData?.datosPersonales.contacto.movil).toBe("600111222");
     expect(backend.callsTo("POST /oauth2/token")).toHaveLength(1);
   });
 
@@ -74,7 +77,6 @@ describe("the session behind the requests", () => {
     if (useV2) await LoginUtils.loginUser(createToken("code", empar.id, 60));
     else await LoginUtilsV1.loginUser(empar.document, PASSWORD);
     await sleepOver();
-    backend.failNext("GET /rest/app/socio", { status: 401 });
     backend.failNext(renewal, refusal);
 
     await expect(LoginUtils.loadLastUserLogIn()).rejects.toBe("USER_NOT_LOGGED");
@@ -85,7 +87,8 @@ describe("the session behind the requests", () => {
 
   it.each([
     ["opens again by the sensor", undefined],
-    ["stays closed when the service refuses the sensor's login", { status: 500 }],
+    ["stays closed when the service refuses the sensor's login", LOGIN],
+    ["stays closed when the member cannot be loaded", "GET /V1_Account/getSocio"],
   ])("%s", async (_, refusal) => {
     await startOn(false);
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
@@ -93,11 +96,12 @@ describe("the session behind the requests", () => {
     await LoginUtils.logOutUser();
     await LoginUtils.userLoggedUsingExtraIdentification();
 
-    if (refusal) backend.failNext(LOGIN, refusal);
+    if (refusal) backend.failNext(refusal, { status: 500 });
     const failure = await LoginUtils.loadLastUserLogIn(true).catch((reason) => reason);
     expect([Boolean(failure), isUserLogged()]).toEqual(refusal ? [true, false] : [false, true]);
     const { codigoSocio } = AppStore.getState().UserReducer.userData ?? {};
     expect(codigoSocio).toBe(refusal ? undefined : empar.code);
+    expect(Boolean(AppStore.getState().UserReducer.userLogin.token)).toBe(!refusal);
     expect(await UserLogin.loadFromStorage()).toMatchObject({ userLogged: !refusal, extraIdentification: "Touch ID" });
   });
 });

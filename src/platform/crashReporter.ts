@@ -10,7 +10,13 @@ let isOn = false;
 /** Reports every error from here on, after showing each report to the listener. Without a key nothing is reported. */
 export function startCrashReporter(onReport: (report: CrashReport) => void) {
   if (!BuildConfig.BUGSNAG_API_KEY) return;
-  Bugsnag.start({ onError: (event) => onReport(event) });
+  Bugsnag.start({
+    onError: (event) => onReport(event),
+    // It notes every call. What follows an address's "?" holds the member's token and data.
+    onBreadcrumb({ metadata }) {
+      if (typeof metadata.url === "string") metadata.url = metadata.url.split("?")[0];
+    },
+  });
   isOn = true;
 }
 

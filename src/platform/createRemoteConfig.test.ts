@@ -1,30 +1,28 @@
 import { useDevBackend } from "../../dev-backend/testing/useDevBackend";
 import { createRemoteConfig } from "./createRemoteConfig";
+import { REMOTE_CONFIG_ITEM } from "./ownItems";
+import { getAllKeys, removeItem } from "./secureStore";
 
 describe("remote configuration", () => {
   const backend = useDevBackend();
-  let stored: string | undefined;
-  beforeEach(() => {
-    stored = undefined;
-  });
+  beforeEach(() => removeItem(REMOTE_CONFIG_ITEM));
 
-  const start = () =>
-    createRemoteConfig({
-      read: () => stored,
-      write: (text) => {
-        stored = text;
-      },
-    });
-
-  it("has the last activated values at once when the app starts again", async () => {
+  it("has the last activated values when the app starts again without the service", async () => {
     backend.setRemoteConfig({ smart_list_search_product: 12, maintenance: true, smart_list_name: "rapida" });
-    const first = start();
+    const first = createRemoteConfig();
     await first.setDefaults({ smart_list_name: "lista", own_default: "here" });
     await first.fetchRemoteConfig();
-    expect(first.getRemoteString("smart_list_name")).toBe("lista");
-    await first.activateRemoteConfig();
+    expect([first.getRemoteString("smart_list_name"), first.hasRemoteValues()]).toEqual(["lista", false]);
+    expect(await first.activateRemoteConfig()).toBe(true);
+    expect(await first.activateRemoteConfig()).toBe(false);
 
-    const second = start();
+    backend.failNext("GET /values", { status: 0 });
+    const second = createRemoteConfig();
+    await expect(second.fetchRemoteConfig(0)).rejects.toThrow();
+    // The second try takes what is left of the last start.
+    await second.fetchRemoteConfig();
+    expect(backend.callsTo("GET /values")).toHaveLength(2);
+    expect(second.hasRemoteValues()).toBe(true);
     expect(second.getRemoteString("smart_list_name")).toBe("rapida");
     expect(second.getRemoteNumber("smart_list_search_product")).toBe(12);
     expect(second.getRemoteBoolean("maintenance")).toBe(true);
@@ -35,15 +33,21 @@ describe("remote configuration", () => {
     ]);
   });
 
-  it("asks again only when its values are too old, and keeps them when the service fails", async () => {
-    const config = start();
+  it("asks again only when its values are too old, or seem to come from later on", async () => {
+    const config = createRemoteConfig();
     await config.fetchRemoteConfig();
     await config.fetchRemoteConfig(300);
     expect(backend.callsTo("GET /values")).toHaveLength(1);
+    jest.spyOn(Date, "now").mockReturnValue(Date.now() - 60_000);
+    await config.fetchRemoteConfig(300);
+    jest.restoreAllMocks();
+    expect(backend.callsTo("GET /values")).toHaveLength(2);
+  });
 
-    backend.failNext("GET /values", { status: 500 });
-    await expect(config.fetchRemoteConfig(0)).rejects.toThrow("500");
+  it("is no record that whoever clears the records could take", async () => {
+    const config = createRemoteConfig();
+    await config.fetchRemoteConfig();
     await config.activateRemoteConfig();
-    expect(config.getRemoteString("iam_client_id")).not.toBe("");
+    expect(await getAllKeys()).toEqual([]);
   });
 });

@@ -1,31 +1,36 @@
 import { BuildConfig } from "./buildConfig";
+import { callHttp } from "./http";
+import { REMOTE_CONFIG_ITEM } from "./ownItems";
+import { getItem, setItem } from "./secureStore";
 
 export type RemoteValues = Record<string, string>;
 
-type Source = {
-  /** The values that were active last, as text. */
-  read: () => string | null | undefined;
-  write: (text: string) => void;
-  download?: (maxAgeSeconds: number) => Promise<RemoteValues>;
-};
-
 const DEFAULT_MAX_AGE_SECONDS = 12 * 60 * 60;
 
+/** The start waits for the values, and those of the last start do when the service takes too long. */
+export const DOWNLOAD_TIMEOUT_MS = 10_000;
+
 async function downloadFromService(): Promise<RemoteValues> {
-  const response = await fetch(`${BuildConfig.REMOTE_CONFIG_URL}/values`);
-  if (!response.ok) throw new Error(`Remote configuration answered with status ${response.status}`);
-  const values: Record<string, unknown> = await response.json();
+  const { status, text } = await callHttp(`${BuildConfig.REMOTE_CONFIG_URL}/values`, {
+    timeoutMs: DOWNLOAD_TIMEOUT_MS,
+  });
+  if (status !== 200) throw new Error(`Remote configuration answered with status ${status}`);
+  const values: Record<string, unknown> = JSON.parse(text);
   return Object.fromEntries(Object.entries(values).map(([key, value]) => [key, String(value)]));
 }
 
-/** Holds the active values at hand from the first moment of a start, whether or not the network answers. */
-export function createRemoteConfig({ read, write, download = downloadFromService }: Source) {
-  let active: RemoteValues = JSON.parse(read() || "{}");
+export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<RemoteValues> = downloadFromService) {
   let defaults: RemoteValues = {};
-  let fetched: RemoteValues | undefined;
-  let fetchedAt = 0;
+  let active = { values: {} as RemoteValues, fetchedAt: 0 };
+  let latest = active;
 
-  const textOf = (key: string) => active[key] ?? defaults[key] ?? "";
+  /** Takes up the values that were active last. Some open services, so they are kept where the records are. */
+  async function restore() {
+    const text = await getItem(REMOTE_CONFIG_ITEM).catch(() => null);
+    if (text) active = latest = JSON.parse(text);
+  }
+
+  const textOf = (key: string) => active.values[key] ?? defaults[key] ?? "";
 
   return {
     async setDefaults(values: RemoteValues) {
@@ -33,18 +38,28 @@ export function createRemoteConfig({ read, write, download = downloadFromService
     },
 
     async fetchRemoteConfig(maxAgeSeconds = DEFAULT_MAX_AGE_SECONDS) {
-      if (Date.now() - fetchedAt < maxAgeSeconds * 1000) return;
-      fetched = await download(maxAgeSeconds);
-      fetchedAt = Date.now();
+      const age = Date.now() - latest.fetchedAt;
+      // A clock that was put back makes values seem to come from later on.
+      if (age >= 0 && age < maxAgeSeconds * 1000) return;
+      try {
+        latest = { values: await download(maxAgeSeconds), fetchedAt: Date.now() };
+      } catch (failure) {
+        // A start without the service goes on with what the last one had.
+        if (!latest.fetchedAt) await restore();
+        throw failure;
+      }
     },
 
+    /** Tells whether newly fetched values have come into force. */
     async activateRemoteConfig() {
-      if (!fetched) return;
-      active = fetched;
-      fetched = undefined;
-      write(JSON.stringify(active));
+      if (latest === active) return false;
+      active = latest;
+      setItem(REMOTE_CONFIG_ITEM, JSON.stringify(active)).catch(() => {});
+      return true;
     },
 
+    /** False until a first start has reached the service. */
+    hasRemoteValues: () => active.fetchedAt > 0,
     getRemoteString: textOf,
     getRemoteNumber: (key: string) => Number(textOf(key)) || 0,
     getRemoteBoolean: (key: string) => /^(1|true|t|yes|y|on)$/i.test(textOf(key)),

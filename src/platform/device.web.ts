@@ -2,11 +2,13 @@ import type { DeviceFacts } from "./device";
 
 const ID_ITEM = "device-id";
 
-export const getUniqueId = async (): Promise<string> => {
-  const id = localStorage.getItem(ID_ITEM) ?? crypto.randomUUID();
+function createId() {
+  const id = crypto.randomUUID();
   localStorage.setItem(ID_ITEM, id);
   return id;
-};
+}
+
+export const getUniqueId = async (): Promise<string> => localStorage.getItem(ID_ITEM) ?? createId();
 
 /** In the browser the app is a column of a phone's width. */
 export const isTablet = () => false;

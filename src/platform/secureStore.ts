@@ -1,6 +1,7 @@
 import { getRandomBytes } from "expo-crypto";
 import * as Keychain from "expo-secure-store";
 import { createMMKV, type MMKV } from "react-native-mmkv";
+import { REMOTE_CONFIG_ITEM } from "./ownItems";
 
 const KEY_NAME = "store-key";
 
@@ -42,4 +43,4 @@ export const removeItem = (key: string, _options?: StoreOptions) =>
     store.remove(key);
   });
 
-export const getAllKeys = () => withStore((store) => store.getAllKeys());
+export const getAllKeys = () => withStore((store) => store.getAllKeys().filter((key) => key !== REMOTE_CONFIG_ITEM));

@@ -1,4 +1,5 @@
 import { createStore, del, get, keys, set, update } from "idb-keyval";
+import { REMOTE_CONFIG_ITEM } from "./ownItems";
 import type { StoreOptions } from "./secureStore";
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
@@ -62,5 +63,5 @@ export const removeItem = (key: string, _options?: StoreOptions) => inTurn(key, 
 
 export async function getAllKeys() {
   await Promise.allSettled(turns.values());
-  return keys<string>(records);
+  return (await keys<string>(records)).filter((key) => key !== REMOTE_CONFIG_ITEM);
 }

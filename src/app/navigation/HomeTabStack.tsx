@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useEffect } from "react";
 import { DeepLinkingUtils } from "#/app/deep-links/DeepLinkingUtils";
 import { runStartPrompts } from "#/app/prompts/runStartPrompts";
+import { ByLanguage } from "./ByLanguage";
 import { homeTabs } from "./homeTabs";
 import { OBHomeTabBar } from "./OBHomeTabBar";
 
@@ -20,7 +21,12 @@ export function HomeTabStack() {
     <Tab.Navigator
       backBehavior="firstRoute"
       screenOptions={{ headerShown: false, lazy: true }}
-      tabBar={(props) => <OBHomeTabBar {...props} />}
+      screenLayout={({ children }) => <ByLanguage>{children}</ByLanguage>}
+      tabBar={(props) => (
+        <ByLanguage>
+          <OBHomeTabBar {...props} />
+        </ByLanguage>
+      )}
     >
       {Object.entries(homeTabs).map(([name, getComponent]) => (
         <Tab.Screen key={name} name={name} getComponent={getComponent} />

@@ -2,9 +2,17 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { Suspense } from "react";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { LoadingView } from "#/ui/widgets/LoadingView";
+import { ByLanguage } from "./ByLanguage";
 import { mainScreens } from "./screens";
 
 const Stack = createNativeStackNavigator();
+
+/** These would lose their place when drawn anew in another language, and see to their texts themselves. */
+const followLanguage: string[] = [
+  EScreenConstants.OBSPLASH_SCREEN,
+  EScreenConstants.HOME_TAB_STACK,
+  EScreenConstants.SETTINGS_SCREEN,
+];
 
 /** The full screens. It starts at the splash, which brings the app into a usable state first. */
 export function MainStack() {
@@ -12,7 +20,11 @@ export function MainStack() {
     <Stack.Navigator
       initialRouteName={EScreenConstants.OBSPLASH_SCREEN}
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <Suspense fallback={<LoadingView />}>{children}</Suspense>}
+      screenLayout={({ route, children }) => (
+        <Suspense fallback={<LoadingView />}>
+          {followLanguage.includes(route.name) ? children : <ByLanguage>{children}</ByLanguage>}
+        </Suspense>
+      )}
     >
       {Object.entries(mainScreens).map(([name, getComponent]) => (
         <Stack.Screen

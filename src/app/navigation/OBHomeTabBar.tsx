@@ -5,7 +5,6 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { useAppSelector } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
-import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -59,7 +58,6 @@ const TABS = [
 
 /** The bar of the home tabs. Visitors get to the home and the store; the other tabs ask them to register. */
 export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
-  useAppLanguage();
   const cartCount = useAppSelector(
     ({ ShoppingCarReducer }) => Object.keys(ShoppingCarReducer.selectedProductsInfo).length,
   );
@@ -98,7 +96,7 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
               style={styles.tab}
               onPress={() => press(index)}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isSelected }}
+              aria-selected={isSelected}
               accessibilityLabel={badge ? `${TR(label)}, ${cartCount}` : TR(label)}
             >
               <View>
@@ -111,7 +109,13 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
                   </View>
                 ) : null}
               </View>
-              <Text style={[styles.label, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.5}>
+              <Text
+                style={[styles.label, { color }]}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.5}
+                adjustsFontSizeToFit
+                minimumFontScale={0.8}
+              >
                 {TR(label).toUpperCase()}
               </Text>
             </Pressable>

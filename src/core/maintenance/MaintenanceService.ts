@@ -1,20 +1,16 @@
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { oneAtATime } from "#/core/requests/oneAtATime";
 import { AppStore } from "#/core/state/AppStore";
 import { GeneralSliceActions } from "#/core/state/GeneralReducer";
 import { restartApp } from "#/platform/appControl";
 import { onAppStateChange } from "#/platform/appState";
 import { getUniqueId } from "#/platform/device";
 
-const refreshRemoteConfig = oneAtATime(() => RemoteConfig.getInstance().updateValues());
-
 /** Decides whether the app is closed for this device. */
 const maintenanceService = {
   /** Decides anew, by fresh values of the remote configuration unless `refresh` is false. */
   async updateMaintenanceData(refresh = true) {
-    if (refresh) await refreshRemoteConfig().catch(() => {});
-    const { maintenance, maintenanceEs, maintenanceVa, maintenanceWhitelist } =
-      RemoteConfig.getInstance().getMaintenanceModeData();
+    if (refresh) await RemoteConfig.updateValues().catch(() => {});
+    const { maintenance, maintenanceEs, maintenanceVa, maintenanceWhitelist } = RemoteConfig.getMaintenanceModeData();
     const exempt = maintenanceWhitelist.split(",").filter(Boolean);
     const list = {
       maintenance: maintenance && !exempt.includes(await getUniqueId()),
@@ -40,8 +36,8 @@ const maintenanceService = {
   setStateListener() {
     return onAppStateChange(async (state) => {
       if (state !== "active") return;
-      await refreshRemoteConfig().catch(() => {});
-      if (!RemoteConfig.getInstance().getMaintenanceModeData().maintenance) await restartApp();
+      await RemoteConfig.updateValues().catch(() => {});
+      if (!RemoteConfig.getMaintenanceModeData().maintenance) await restartApp();
     });
   },
 };

@@ -11,5 +11,3 @@ export const EServiceErrorCodes = {
   LOGIN_ACCOUNT_BLOQUET: "LOGIN_ACCOUNT_BLOQUET",
   ERROR_WRONG_USER_OR_PASSWORD: "usuario o contraseña no válidos.",
 } as const;
-
-export type EServiceErrorCode = (typeof EServiceErrorCodes)[keyof typeof EServiceErrorCodes];

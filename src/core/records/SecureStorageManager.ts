@@ -2,9 +2,11 @@ import { getAllKeys, getItem, removeItem, setItem } from "#/platform/secureStore
 import { KeychainOptions } from "./KeychainOptions";
 
 /** A small record that outlasts the app, one JSON text in the secure store. */
-export interface StoredRecord<Fields> {
-  /** Lays the fields over the stored ones and gives the result. To replace a record, remove it first. */
+interface StoredRecord<Fields> {
+  /** Lays the fields over the stored ones and gives the result. */
   saveIntoStorage(fields: Partial<Fields>): Promise<Fields>;
+  /** Puts the fields in the place of all that was stored, in one step: the record is never missing meanwhile. */
+  replaceInStorage(fields: Fields): Promise<void>;
   /** What is stored, or the default when nothing is. Dates come as texts. */
   loadFromStorage(): Promise<Fields>;
   /** Gives the default. */
@@ -27,7 +29,10 @@ function createRecord<Fields extends object>(name: string, defaults: Fields) {
     return result;
   }
 
+  const replaceInStorage = (fields: Fields) => inTurn(() => setItem(name, JSON.stringify(fields)));
+
   return {
+    replaceInStorage,
     saveIntoStorage: (fields: Partial<Fields>) =>
       inTurn(async () => {
         const stored = await getItem(name, KeychainOptions);
@@ -42,11 +47,7 @@ function createRecord<Fields extends object>(name: string, defaults: Fields) {
         await removeItem(name, KeychainOptions);
         return defaults;
       }),
-    reset: () =>
-      inTurn(async () => {
-        await removeItem(name);
-        await setItem(name, JSON.stringify(defaults));
-      }),
+    reset: () => replaceInStorage(defaults),
   };
 }
 

@@ -8,7 +8,8 @@ jest.mock("#/platform/buildConfig", () => ({
   BuildConfig: { ...jest.requireActual("#/platform/buildConfig").BuildConfig },
 }));
 
-const { fetchRemoteConfig, activateRemoteConfig, getRemoteNumber, getRemoteString, setDefaults } = jest.mocked(client);
+const { fetchRemoteConfig, activateRemoteConfig, getRemoteNumber, getRemoteString, hasRemoteValues, setDefaults } =
+  jest.mocked(client);
 const { copilot, EnvText, LastApiVersion } = OriginalStorageModel;
 
 const setUp = (ENV: string, generation: string) => {
@@ -18,7 +19,9 @@ const setUp = (ENV: string, generation: string) => {
 
 beforeEach(async () => {
   jest.resetAllMocks();
-  for (const mock of [fetchRemoteConfig, activateRemoteConfig, setDefaults]) mock.mockResolvedValue(undefined);
+  for (const mock of [fetchRemoteConfig, setDefaults]) mock.mockResolvedValue(undefined);
+  activateRemoteConfig.mockResolvedValue(true);
+  hasRemoteValues.mockReturnValue(true);
   RemoteConfig.env = undefined;
   await OriginalStorageModel.removeAllItems();
 });
@@ -45,6 +48,16 @@ it("follows the remote value until the device's choice has been read", () => {
   expect(RemoteConfig.getUseNewAPIVersion()).toBe(true);
 });
 
+it("reads the device's choice with new values only, as every request asks for some", async () => {
+  setUp("pre", "V1");
+  await RemoteConfig.updateValues();
+  const read = jest.spyOn(EnvText, "loadFromStorage");
+  activateRemoteConfig.mockResolvedValue(false);
+  await Promise.all([RemoteConfig.updateValues(), RemoteConfig.updateValues()]);
+  expect(fetchRemoteConfig).toHaveBeenCalledTimes(2);
+  expect(read).not.toHaveBeenCalled();
+});
+
 it("activates nothing when both tries to fetch fail, and starts all the same", async () => {
   fetchRemoteConfig.mockRejectedValue(new Error("offline"));
   await expect(RemoteConfig.updateValues()).rejects.toThrow("offline");
@@ -63,7 +76,13 @@ it("forgets all records when the member service's generation changes", async () 
   expect(await RemoteConfig.isTheFirstUseOfNewApi()).toBe(false);
   expect(await copilot.loadFromStorage()).toMatchObject({ nextGiftVoucher: true });
 
+  setUp("test", "");
+  hasRemoteValues.mockReturnValue(false);
+  expect(await RemoteConfig.isTheFirstUseOfNewApi()).toBe(false);
+  expect(await copilot.loadFromStorage()).toMatchObject({ nextGiftVoucher: true });
+
   setUp("test", "V2");
+  hasRemoteValues.mockReturnValue(true);
   expect(await RemoteConfig.isTheFirstUseOfNewApi()).toBe(true);
   expect(await copilot.loadFromStorage()).toMatchObject({ nextGiftVoucher: false });
   expect(await LastApiVersion.loadFromStorage()).toEqual({ version: "V2" });

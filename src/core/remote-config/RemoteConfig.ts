@@ -1,4 +1,5 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { oneAtATime } from "#/core/requests/oneAtATime";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
@@ -10,6 +11,7 @@ import {
   getRemoteBoolean,
   getRemoteNumber,
   getRemoteString,
+  hasRemoteValues,
   setDefaults,
 } from "#/platform/remoteConfigClient";
 import { ERemoteConfigKeys as Keys } from "./ERemoteConfigKeys";
@@ -20,6 +22,8 @@ const textByPlatform = (android: string, ios: string) => getRemoteString(platfor
 const textByLanguage = (spanish: string, valencian: string) => getRemoteString(isValenciano() ? valencian : spanish);
 
 const ignoreFailure = () => {};
+
+const { EnvText, LastApiVersion } = OriginalStorageModel;
 
 /** Values that the chain changes without a new version of the app. Reading them never waits. */
 class RemoteConfiguration {
@@ -46,10 +50,15 @@ class RemoteConfiguration {
   }
 
   /** Takes new values unless the last ones are younger than `maxAgeSeconds`. */
-  async updateValues(maxAgeSeconds = this.FETCH_CACHE_TIME_SEC) {
+  updateValues = oneAtATime(async (maxAgeSeconds: number = this.FETCH_CACHE_TIME_SEC) => {
     await fetchRemoteConfig(maxAgeSeconds).catch(() => fetchRemoteConfig());
-    await activateRemoteConfig();
-    if (BuildConfig.ENV === "pre") this.env = (await OriginalStorageModel.EnvText.loadFromStorage()).useV2;
+    const hasNewValues = await activateRemoteConfig();
+    // Every request comes by here: most find nothing new, and read nothing.
+    if (hasNewValues || this.env === undefined) await this.loadEnv();
+  });
+
+  private async loadEnv() {
+    if (BuildConfig.ENV === "pre") this.env = (await EnvText.loadFromStorage()).useV2;
   }
 
   /** Whether the new generation of the member service is in use. */
@@ -61,11 +70,16 @@ class RemoteConfiguration {
 
   /** Forgets everything stored when the member service's generation has changed since the last start. */
   async isTheFirstUseOfNewApi() {
-    const { LastApiVersion } = OriginalStorageModel;
+    // A device that never reached the service knows of no change.
+    if (!hasRemoteValues()) return false;
     const { version: lastVersion } = await LastApiVersion.loadFromStorage();
     const version = getRemoteString(Keys.OB_API_VERSION);
-    const hasChanged = lastVersion !== "" && lastVersion !== version;
-    if (hasChanged) await OriginalStorageModel.removeAllItems();
+    if (version === lastVersion) return false;
+    const hasChanged = lastVersion !== "";
+    if (hasChanged) {
+      await OriginalStorageModel.removeAllItems();
+      await this.loadEnv();
+    }
     await LastApiVersion.saveIntoStorage({ version });
     return hasChanged;
   }

@@ -9,8 +9,9 @@ export const CacheUtils = {
 
   async storeCache(key: string, text: string, lifetimeMs?: number) {
     const end = Date.now() + (lifetimeMs || DEFAULT_CACHE_TIME_MS);
-    await setItem(`TTL_${key}`, String(end), KeychainOptions);
+    // The end comes last: without it an answer is never taken for fresh.
     await setItem(key, text || "{}", KeychainOptions);
+    await setItem(`TTL_${key}`, String(end), KeychainOptions);
   },
 
   /** Whether an answer is kept that has not reached its end. */

@@ -1,4 +1,6 @@
+import { memberCode } from "#/core/state/memberCode";
 import { fieldsText } from "#/core/urls/fieldsText";
+import { callHttp } from "#/platform/http";
 import { getNetworkState } from "#/platform/network";
 import { METHOD } from "./METHOD";
 
@@ -27,6 +29,7 @@ export class CancellableGenericRequest<Result = unknown> {
   private readonly errorMessages: Record<number, unknown> = {};
   private noNetMessage?: string;
   private timeoutMs = 30_000;
+  private readonly member = memberCode();
 
   constructor(
     protected readonly method: string,
@@ -125,18 +128,10 @@ export class CancellableGenericRequest<Result = unknown> {
   protected async sendRequest(): Promise<RequestAnswer> {
     this.onBeforeSendRequest();
     const url = this.method === METHOD.METHOD_GET ? this.getUrlForGETMethod() : this.url;
-    const body = this.getBody();
-    const timer = new AbortController();
-    const alarm = setTimeout(() => timer.abort(), this.timeoutMs);
-    try {
-      const response = await fetch(url, { method: this.method, headers: this.headers, body, signal: timer.signal });
-      return { status: response.status, _bodyText: await response.text() };
-    } catch {
-      if (timer.signal.aborted) throw new Error(this.generalErrorMessage);
-      return { status: 0, _bodyText: "" };
-    } finally {
-      clearTimeout(alarm);
-    }
+    const { method, headers, timeoutMs } = this;
+    const { status, text, hasTimedOut } = await callHttp(url, { method, headers, body: this.getBody(), timeoutMs });
+    if (hasTimedOut) throw new Error(this.generalErrorMessage);
+    return { status, _bodyText: text };
   }
 
   private getBody() {
@@ -156,6 +151,11 @@ export class CancellableGenericRequest<Result = unknown> {
 
   protected succeed(body: unknown) {
     for (const tell of this.successFunctions) tell(this.parseResponse(body));
+  }
+
+  /** Whether the member that the request was made for is no longer the one in the state. */
+  protected hasMemberLeft() {
+    return this.member !== undefined && this.member !== memberCode();
   }
 
   /** Ends the run as failed. `failure` is an answer, an exception or a value with a `type` for the caller. */

@@ -1,6 +1,5 @@
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CacheUtils } from "./CacheUtils";
@@ -20,7 +19,6 @@ type ServiceBody = { success?: number | boolean; status?: unknown; message?: str
  */
 export class OBBaseRequest<Result = unknown> extends CancellableGenericRequest<Result> {
   private successFailFunctions: ((message?: string) => void)[] = [];
-  private readonly member = memberCode();
 
   constructor(method: string, url: string) {
     const unexpectedError = TR(I18nConstants.TR_HA_OCURRIDO_UN_ERROR_INESPERADO);
@@ -109,10 +107,8 @@ export class OBBaseRequest<Result = unknown> extends CancellableGenericRequest<R
       if (usesNewService() || !this.successFailFunctions.length) await this.error(answer, answer.status);
       return;
     }
-    // A refusal that a subclass takes for an answer is not kept: it would stand in for good answers. Nor is what comes
-    // after its member has left: the next one must not see it.
-    const hasMemberLeft = this.member !== undefined && this.member !== memberCode();
-    if (this.keepsAnswers() && typeof body === "object" && success !== false && !hasMemberLeft) {
+    // A refusal that a subclass takes for an answer is not kept: it would stand in for good answers.
+    if (this.keepsAnswers() && typeof body === "object" && success !== false && !this.hasMemberLeft()) {
       CacheUtils.storeCache(this.getIdForCache(), answer._bodyText, this.getServiceCacheAvailabilityTime()).catch(
         () => {},
       );
@@ -130,8 +126,6 @@ export class OBBaseRequest<Result = unknown> extends CancellableGenericRequest<R
     return this.isCacheable() || this.isCacheableOnlyIfNeeded();
   }
 }
-
-const memberCode = () => AppStore.getState().UserReducer.userData?.codigoSocio;
 
 const usesNewService = () => RemoteConfig.getInstance().getUseNewAPIVersion();
 

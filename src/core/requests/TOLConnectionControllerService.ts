@@ -3,17 +3,23 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
 import { I18nUtils } from "#/i18n/I18nUtils";
+import type { AppLanguage } from "#/i18n/locale";
 import { oneAtATime } from "./oneAtATime";
 import { TaskGetPlindoMasterData } from "./TaskGetPlindoMasterData";
 
 let isDataLoaded = false;
 
-async function loadData() {
+/** The store's configuration; the chosen language follows it into force. */
+async function loadConfiguration(language?: AppLanguage) {
   const data = await new TaskGetPlindoMasterData().executeAsPromise();
   AppStore.dispatch(TolMasterdataSliceActions.onSetPlindoDiaMasterData({ data }));
+  I18nUtils.setLocale(language);
+}
+
+async function loadData() {
   const { actualLanguage } = await OriginalStorageModel.AppLanguage.loadFromStorage();
-  I18nUtils.setLocale(actualLanguage);
-  await TranslationsUtils.getInstance().setTranslation(I18nUtils.isValenciano() ? "vl" : "es");
+  const labels = I18nUtils.parseToValidLocale(actualLanguage) === "ca" ? "vl" : "es";
+  await Promise.all([loadConfiguration(actualLanguage), TranslationsUtils.getInstance().setTranslation(labels)]);
   isDataLoaded = true;
 }
 

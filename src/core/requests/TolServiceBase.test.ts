@@ -106,6 +106,20 @@ describe("a call to the online store", () => {
     expect(await getMenu()).toBeTruthy();
   });
 
+  it.each(["POST /V3.0/account/token", "GET /V1.0/catalog/orders"])(
+    "leaves nothing of a member who logs out during %s",
+    async (step) => {
+      const session = await startSession(backend);
+      backend.failNext(step, { delayMs: 30 });
+      const menu = getMenu();
+      while (!backend.callsTo(step).length) await new Promise((done) => setTimeout(done, 1));
+      await session.logOutUser();
+      const left = AppStore.getState();
+      await menu;
+      expect(AppStore.getState()).toEqual(left);
+    },
+  );
+
   it("goes out all the same when the login fails", async () => {
     const session = await startSession(backend);
     backend.failNext("POST /V3.0/account/token", { status: 500 });

@@ -1,4 +1,4 @@
-import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/memberCode";
 import { ETolServiceBaseErrorCodes } from "./ETolServiceBaseErrorCodes";
 
 /** The online store's error answer. */
@@ -19,8 +19,6 @@ export type TolServiceError = {
   error?: StoreErrorBody;
 };
 
-export const hasMemberCode = () => Boolean(AppStore.getState().UserReducer.userData?.codigoSocio);
-
 /** The store's error answer in the failure of a request, if that is what it holds. */
 export function parseStoreError(failure: unknown): StoreErrorBody | undefined {
   try {
@@ -34,7 +32,7 @@ export function parseStoreError(failure: unknown): StoreErrorBody | undefined {
 export function toTolServiceError(failure: unknown): TolServiceError {
   const error = parseStoreError(failure);
   if (!error) return { errorType: ETolServiceBaseErrorCodes.NO_INTERNET };
-  const isTokenError = error.meta.code === 403 && error.meta.errorType && hasMemberCode();
+  const isTokenError = error.meta.code === 403 && error.meta.errorType && memberCode();
   return {
     errorType: isTokenError ? ETolServiceBaseErrorCodes.TOKEN_ERROR : ETolServiceBaseErrorCodes.GENERAL_ERROR,
     error,

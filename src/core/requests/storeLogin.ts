@@ -4,6 +4,7 @@ import { storeLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/memberCode";
 import { ShoppingCarReducerSliceActions } from "#/core/state/ShoppingCarReducer";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
@@ -12,7 +13,9 @@ import { oneAtATime } from "./oneAtATime";
 import { SortOrdersRequest } from "./SortOrdersRequest";
 import { StoreUserRequest } from "./StoreUserRequest";
 import { TaskTolPostToken } from "./TaskTolPostToken";
-import { hasMemberCode, parseStoreError } from "./TolServiceError";
+import { parseStoreError } from "./TolServiceError";
+
+const { TolMasterDataAndUser, TolToken, TolTokenExpiresDate } = OriginalStorageModel;
 
 const FETCH_TIME = "YYYY MM DD HH mm";
 
@@ -60,7 +63,7 @@ const runLogin = oneAtATime(async (withNewToken: boolean) => {
     await loadAfterLogin();
   } catch (failure) {
     // A refused member is logged out. After any other failure the waiting calls try with the token that there is.
-    if (parseStoreError(failure)?.meta.code !== 403 || !hasMemberCode()) return;
+    if (parseStoreError(failure)?.meta.code !== 403 || !memberCode()) return;
     await resetApp().catch(() => {});
     throw failure;
   } finally {
@@ -69,8 +72,10 @@ const runLogin = oneAtATime(async (withNewToken: boolean) => {
 });
 
 async function restoreToken() {
-  const token = await OriginalStorageModel.TolToken.loadFromStorage();
-  const { dateFromLastServerRefresh } = await OriginalStorageModel.TolTokenExpiresDate.loadFromStorage();
+  const [token, { dateFromLastServerRefresh }] = await Promise.all([
+    TolToken.loadFromStorage(),
+    TolTokenExpiresDate.loadFromStorage(),
+  ]);
   const end = endOf(token, dateFromLastServerRefresh);
   if (!token.access_token || !token.expires_in || !(Date.now() <= end)) return false;
   tokenEnd = end;
@@ -82,8 +87,10 @@ async function fetchToken() {
   const token = await new TaskTolPostToken().executeAsPromise();
   const fetched = dayjs().format(FETCH_TIME);
   tokenEnd = endOf(token, fetched);
-  await OriginalStorageModel.TolToken.saveIntoStorage(token).catch(() => {});
-  await OriginalStorageModel.TolTokenExpiresDate.saveIntoStorage({ dateFromLastServerRefresh: fetched });
+  await Promise.all([
+    TolToken.replaceInStorage(token).catch(() => {}),
+    TolTokenExpiresDate.replaceInStorage({ dateFromLastServerRefresh: fetched }),
+  ]);
 }
 
 const endOf = ({ expires_in }: { expires_in: number }, fetched: string) =>
@@ -96,8 +103,10 @@ async function loadAfterLogin() {
     new SortOrdersRequest().executeAsPromise(),
   ]);
   AppStore.dispatch(TolUserDataReducerSliceActions.onSetUserData({ userData }));
-  await OriginalStorageModel.TolMasterDataAndUser.saveIntoStorage(userData);
-  await storeLoginPort.setUserSelectedAddress(userData.deliveryAddresses);
+  await Promise.all([
+    TolMasterDataAndUser.saveIntoStorage(userData),
+    storeLoginPort.setUserSelectedAddress(userData.deliveryAddresses),
+  ]);
   await storeLoginPort.refreshShoppingCart(false).catch(() => {
     AppStore.dispatch(ShoppingCarReducerSliceActions.setInitialErrorState({ error: true }));
   });

@@ -1,4 +1,4 @@
 import { useAppSelector } from "./AppStore";
 
-/** The app's language. Whoever calls it draws again when the language changes, its `TR` texts with it. */
+/** The app's language. Compiled components keep their `TR` texts: the navigators draw screens anew when it changes. */
 export const useAppLanguage = () => useAppSelector((state) => state.UserReducer.appLanguage);

@@ -1,7 +1,6 @@
 import type { TypedStartListening } from "@reduxjs/toolkit";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { replaceRecord } from "#/core/records/replaceRecord";
 import { getRuviziV1User } from "#/features/account/model/RuviziV1User";
 import type { RootState } from "./rootReducer";
 import { UserSliceActions } from "./UserReducer";
@@ -9,10 +8,14 @@ import { UserSliceActions } from "./UserReducer";
 const { ChequesGuardados, UserData, UserLogin } = OriginalStorageModel;
 const { BORRAR_CHEQUE, GUARDAR_CHEQUE } = AnalyticsEvents.ACCIONES_DE_OFERTAS;
 
+const ignoreFailure = () => {};
+
 export function listenToUser(startListening: TypedStartListening<RootState>) {
   startListening({
     actionCreator: UserSliceActions.updateUserPassword,
-    effect: (_action, { getState }) => replaceRecord(UserLogin, getState().UserReducer.userLogin),
+    effect(_action, { getState }) {
+      UserLogin.replaceInStorage(getState().UserReducer.userLogin).catch(ignoreFailure);
+    },
   });
 
   startListening({
@@ -21,7 +24,7 @@ export function listenToUser(startListening: TypedStartListening<RootState>) {
       const { chequesGuardados } = getState().UserReducer;
       const event = payload.cheque.ncorof in chequesGuardados ? GUARDAR_CHEQUE : BORRAR_CHEQUE;
       event.eventTrack();
-      replaceRecord(ChequesGuardados, { cheques: Object.values(chequesGuardados) });
+      ChequesGuardados.replaceInStorage({ cheques: Object.values(chequesGuardados) }).catch(ignoreFailure);
     },
   });
 
@@ -29,7 +32,7 @@ export function listenToUser(startListening: TypedStartListening<RootState>) {
     actionCreator: UserSliceActions.onRemoveChequesGuardados,
     effect(_action, { getState, getOriginalState }) {
       const haveGone = getState().UserReducer.chequesGuardados !== getOriginalState().UserReducer.chequesGuardados;
-      if (haveGone) ChequesGuardados.removeFromStorage().catch(() => {});
+      if (haveGone) ChequesGuardados.removeFromStorage().catch(ignoreFailure);
     },
   });
 
@@ -37,7 +40,7 @@ export function listenToUser(startListening: TypedStartListening<RootState>) {
     actionCreator: UserSliceActions.onSetUserDataInV1,
     effect({ payload }) {
       const record = getRuviziV1User(payload.data);
-      if (record) replaceRecord(UserData, record);
+      if (record) UserData.replaceInStorage(record).catch(ignoreFailure);
     },
   });
 }

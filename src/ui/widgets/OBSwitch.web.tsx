@@ -1,37 +1,38 @@
-import { StyleSheet, View } from "react-native";
+import type { CSSProperties } from "react";
 import { AppColors } from "#/ui/theme/AppColors";
 import type { OBSwitchProps } from "./OBSwitch";
-import { Touchable } from "./Touchable";
 
-const TRAVEL = 20;
+/** How far the touch area reaches beyond the switch. */
+const REACH = 7;
 
-/** Drawn here, as a browser has no switch of its own. */
+const look: CSSProperties = {
+  display: "block",
+  appearance: "none",
+  width: 50,
+  height: 30,
+  margin: 0,
+  borderRadius: 15,
+};
+
+/** The thumb is painted on the browser's own checkbox, which brings the keyboard's part with it. */
+const paint = (value: boolean) => {
+  const track = value ? AppColors.ORANGE_F8951D : AppColors.GREY_9997A2;
+  return `radial-gradient(circle at ${value ? 35 : 15}px 50%, ${AppColors.WHITE_FFF} 12.5px, transparent 13.5px) ${track}`;
+};
+
 export function OBSwitch({ value, onValueChange, disabled, accessibilityLabel }: OBSwitchProps) {
   return (
-    <Touchable
-      role="switch"
-      aria-checked={value}
-      accessibilityLabel={accessibilityLabel}
-      disabled={disabled}
-      onPress={() => onValueChange(!value)}
-      activeOpacity={1}
-      hitSlop={7}
-      style={[styles.track, value && styles.on, disabled && styles.off]}
-    >
-      <View style={[styles.thumb, { transform: [{ translateX: value ? TRAVEL : 0 }] }]} />
-    </Touchable>
+    <label style={{ padding: REACH, margin: -REACH, opacity: disabled ? 0.5 : 1 }}>
+      <input
+        type="checkbox"
+        role="switch"
+        aria-checked={value}
+        aria-label={accessibilityLabel}
+        checked={value}
+        disabled={disabled}
+        onChange={({ target }) => onValueChange(target.checked)}
+        style={{ ...look, background: paint(value) }}
+      />
+    </label>
   );
 }
-
-const styles = StyleSheet.create({
-  track: { width: 50, height: 30, padding: 2, borderRadius: 15, backgroundColor: AppColors.GREY_9997A2 },
-  on: { backgroundColor: AppColors.ORANGE_F8951D },
-  off: { opacity: 0.5 },
-  thumb: {
-    width: 26,
-    height: 26,
-    borderRadius: 13,
-    backgroundColor: AppColors.WHITE_FFF,
-    boxShadow: "0 1px 4px rgba(0,0,0,.15)",
-  },
-});

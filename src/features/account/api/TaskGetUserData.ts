@@ -2,17 +2,12 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { METHOD } from "#/core/requests/METHOD";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
 import { AppStore } from "#/core/state/AppStore";
-import { isUserLogged } from "#/core/state/isUserLogged";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { RuviziV1UserAnswer } from "../model/RuviziV1User";
 
-const heldLogin = () => AppStore.getState().UserReducer.userLogin.login;
-
 /** Loads the member from the old member service, into the state too. */
 export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
-  private readonly login = heldLogin();
-
   constructor() {
     super(METHOD.METHOD_GET, ApiUrls.URL_GET_USER);
     this.setTimeout(20_000);
@@ -28,7 +23,8 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
 
   override parseResponse(data: RuviziV1UserAnswer) {
     // A late answer does not bring back a member who has left.
-    if (isUserLogged() && heldLogin() === this.login) AppStore.dispatch(UserSliceActions.onSetUserDataInV1({ data }));
+    if (this.hasMemberLeft()) throw undefined;
+    AppStore.dispatch(UserSliceActions.onSetUserDataInV1({ data }));
     return data;
   }
 

@@ -1,3 +1,4 @@
+import { Platform } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
@@ -22,6 +23,9 @@ const toUserAuth = ({ access_token, refresh_token, expires_in }: TokenAnswer): U
   expire: new Date(Date.now() + expires_in * 1000),
 });
 
+/** Phones open the login page in private. A browser keeps the page's own login, which must not let the next one in. */
+const FRESH_LOGIN = Platform.OS === "web" ? "&prompt=login" : "";
+
 /** The member's login at the identity provider. */
 export const authDatasource = {
   /** What the login page in the web view needs to know. */
@@ -30,7 +34,7 @@ export const authDatasource = {
     const client = `client_id=${encodeURIComponent(clientId)}&response_type=code&scope=openid+email+profile`;
     const page = `redirect_uri=${encodeURIComponent(redirectURI)}&lang=${getLocale()}`;
     return {
-      uri: `${BuildConfig.BASE_URL_TOL_IAM}/oauth2/authorize?${client}&${page}`,
+      uri: `${BuildConfig.BASE_URL_TOL_IAM}/oauth2/authorize?${client}&${page}${FRESH_LOGIN}`,
       redirectUrl: redirectURI,
       logoutUrl: (token: string) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
       /** Where the page leads when the member breaks off. */

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
@@ -29,6 +30,11 @@ const REGISTRATION = "POST /api/customers/{code}/new_customer";
 const whoIsIn = () => (isUserLogged() ? AppStore.getState().UserReducer.userData?.codigoSocio : undefined);
 
 const storedText = async () => (await Promise.all((await getAllKeys()).map((key) => getItem(key)))).join();
+
+/** Answers kept on the device stand in for no call any more. */
+async function forgetAnswers() {
+  for (const key of await getAllKeys()) if (key.includes("http")) await removeItem(key);
+}
 
 /** A new start of the app finds only what is stored. */
 function restart() {
@@ -73,7 +79,7 @@ describe.each([
   it("comes back while no service answers", async () => {
     await logIn(empar);
     restart();
-    for (const key of await getAllKeys()) if (key.includes("http")) await removeItem(key);
+    await forgetAnswers();
     backend.failNext(record, { status: 0 });
     backend.failNext(REGISTRATION, { status: 0 });
     await LoginUtils.loadLastUserLogIn();
@@ -100,6 +106,20 @@ describe.each([
     await expect(logIn(empar)).rejects.toThrow("full");
     expect(whoIsIn()).toBeUndefined();
     await expect(LoginUtils.loadLastUserLogIn()).rejects.toBe("USER_NOT_LOGGED");
+  });
+
+  it("stays the next member's when an answer about the last one comes late", async () => {
+    await logIn(empar);
+    await forgetAnswers();
+    backend.calls.length = 0;
+    backend.failNext(record, { delayMs: 500 });
+    const late = expect(LoginUtils.updateUser()).rejects.toBeDefined();
+    await waitFor(() => expect(backend.callsTo(record)).toHaveLength(1));
+    await LoginUtils.logOutUser(true);
+    await logIn(lucia);
+    await late;
+    expect(whoIsIn()).toBe(lucia.code);
+    expect(await storedText()).not.toContain(empar.email);
   });
 
   it("leaves nothing behind for the next member", async () => {
@@ -205,14 +225,19 @@ describe("a login at the new member service", () => {
     expect(await UserLogin.loadFromStorage()).toMatchObject({ token: first.token, refresh_token: first.refreshToken });
   });
 
-  it("stays closed when the renewal ends after the logout", async () => {
+  it.each([
+    ["has left", () => LoginUtils.logOutUser()],
+    ["has given place to another", () => onNewService(lucia)],
+  ])("gets no token that was renewed for a member who %s", async (_, change) => {
     await onNewService(empar);
-    backend.failNext("POST /oauth2/token", { delayMs: 50 });
+    backend.failNext("POST /oauth2/token", { delayMs: 400 });
     const renewal = expect(LoginUtils.refreshToken()).rejects.toBeUndefined();
-    await LoginUtils.logOutUser(true);
+    await change();
+    const login = JSON.stringify(AppStore.getState().UserReducer.userLogin);
+    const record = await UserLogin.loadFromStorage();
     await renewal;
-    expect(whoIsIn()).toBeUndefined();
-    expect(await UserLogin.loadFromStorage()).toEqual({ login: "-" });
+    expect(JSON.stringify(AppStore.getState().UserReducer.userLogin)).toBe(login);
+    expect(await UserLogin.loadFromStorage()).toEqual(record);
   });
 
   it("cannot be had without a code, or from the old service", async () => {

@@ -79,18 +79,18 @@ export const LoginUtils = {
   /** Brings the login of the last start back. Fails with "USER_NOT_LOGGED" when there is none. */
   loadLastUserLogIn: (strict = false) =>
     usesNewService()
-      ? restoreLogin(async ({ token }) => keepMember(await fetchMember(token)), strict)
+      ? restoreLogin(async () => keepMember(await fetchMember()), strict)
       : LoginUtilsV1.loadLastUserLogIn(strict),
 
   /** A refresh token serves once, so callers at the same time share one renewal. */
   refreshToken: oneAtATime(async () => {
     const { refresh_token = "" } = await OriginalStorageModel.UserLogin.loadFromStorage();
     const auth = await authRepository.getUserAuthByRefreshToken(refresh_token);
-    // A late answer does not bring back a member who has left.
-    if (!isUserLogged()) throw undefined;
+    const { userLogin } = AppStore.getState().UserReducer;
+    // A late answer neither brings back a member who has left nor gets into the login of the next one.
+    if (!isUserLogged() || userLogin.refresh_token !== refresh_token) throw undefined;
     const tokens = tokensOf(auth);
-    const userLogin = { ...AppStore.getState().UserReducer.userLogin, ...tokens };
-    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: { ...userLogin, ...tokens } }));
     await OriginalStorageModel.UserLogin.saveIntoStorage(tokens);
     return auth;
   }),

@@ -20,11 +20,6 @@ async function deleteItems(kept: string[]) {
   }
 }
 
-async function replaceLogin(login: UserLogin) {
-  await loginRecord.removeFromStorage();
-  await loginRecord.saveIntoStorage(login);
-}
-
 /**
  * Ends the login and leaves nothing of the member for the next one. A member who logs out can come back by the device's
  * sensor, so what that needs stays on the device; with `keepLogin` only the login name does.
@@ -41,11 +36,11 @@ export async function logOutUser(keepLogin = false) {
   if (keepLogin) {
     const userLogin = { login: stored.login ?? "" };
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
-    await replaceLogin(userLogin);
+    await loginRecord.replaceInStorage(userLogin);
     await deleteItems(kept);
     return;
   }
-  await replaceLogin({
+  await loginRecord.replaceInStorage({
     ...stored,
     token: "",
     userLogged: false,

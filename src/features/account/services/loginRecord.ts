@@ -23,6 +23,8 @@ export async function reopenLogin(logIn: () => Promise<void>) {
     await logIn();
   } catch (failure) {
     AppStore.dispatch(UserSliceActions.updateUserAsLogged({ loggedIn: false }));
+    // With a token left over, a visitor's calls would go out in the member's name.
+    AppStore.dispatch(UserSliceActions.updateUserToken({ token: "", newDate: new Date() }));
     AppStore.dispatch(UserSliceActions.updateUserData({}));
     const { userLogged } = await UserLogin.loadFromStorage();
     if (userLogged) await UserLogin.saveIntoStorage({ userLogged: false, token: "" });

@@ -21,8 +21,7 @@ export async function openLogin(userLogin: UserLogin, member: UserEntity, record
   // The phone's side of the app reads the member here.
   await setItem("USER_CARD_ID_DATA_KEY", JSON.stringify(record), KeychainOptions);
   // The login comes last: a failure up to here leaves nobody logged in.
-  await loginRecord.removeFromStorage();
-  await loginRecord.saveIntoStorage(userLogin);
+  await loginRecord.replaceInStorage(userLogin);
 
   AppStore.dispatch(UserSliceActions.updateUserData({ values: member }));
   AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));

@@ -7,6 +7,7 @@ import { CouponsSavedSliceActions } from "#/core/state/CouponsSavedReducer";
 import { GeneralSliceActions } from "#/core/state/GeneralReducer";
 import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { MisFavoritosSliceActions } from "#/core/state/MisFavoritosReducer";
+import { MyOnlineShoppingsApModeSliceActions } from "#/core/state/MyOnlineShoppingsApModeReducer";
 import { MyOnlineShoppingsSliceActions } from "#/core/state/MyOnlineShoppingsReducer";
 import { NotificationsSliceActions } from "#/core/state/NotificationsReducer";
 import { OrderTypeSliceActions } from "#/core/state/OrderTypeReducer";
@@ -38,6 +39,7 @@ const RESETS = [
   CouponsSavedSliceActions.resetReducer,
   OrderTypeSliceActions.onResetReducer,
   MyOnlineShoppingsSliceActions.resetReducer,
+  MyOnlineShoppingsApModeSliceActions.resetReducer,
   NotificationsSliceActions.onResetReducer,
   GeneralSliceActions.onResetReducer,
   AvatarSliceActions.onResetReducer,

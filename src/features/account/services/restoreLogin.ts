@@ -4,7 +4,6 @@ import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { parseStoredUserEntityToUserEntity } from "../model/StoredUserEntity";
-import type { UserLogin } from "../model/UserLogin";
 import { reopenLogin } from "./loginRecord";
 import { registerKnownDevice } from "./registerDevice";
 import { startGettingLoggedUserExtraInfos } from "./startGettingLoggedUserExtraInfos";
@@ -13,7 +12,7 @@ const USER_NOT_LOGGED = "USER_NOT_LOGGED";
 
 const isCodeNeeded = (failure: unknown) => Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE;
 
-type LoadMember = (login: UserLogin) => Promise<unknown>;
+type LoadMember = () => Promise<unknown>;
 
 async function restore(loadMember: LoadMember, strict: boolean) {
   const userLogin = await OriginalStorageModel.UserLogin.loadFromStorage();
@@ -23,7 +22,7 @@ async function restore(loadMember: LoadMember, strict: boolean) {
   AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
   AppStore.dispatch(UserSliceActions.updateUserData({ values: member }));
 
-  await loadMember(userLogin).catch((failure) => {
+  await loadMember().catch((failure) => {
     // Without an answer the member as stored will do.
     if (strict || isCodeNeeded(failure)) throw failure;
   });

@@ -4,18 +4,20 @@ import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOr
 import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { AppStore } from "#/core/state/AppStore";
 import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { asUserGetMyCoupons } from "#/features/offers/use-cases/asUserGetMyCoupons";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import type { AppLanguage } from "#/i18n/locale";
 
 const ignoreFailure = () => {};
 
-/** What the services send in the member's language, loaded again while the member goes on. */
-function reloadTexts() {
-  new TaskTolGetCatalogOrderTypes().makeCall().catch(ignoreFailure);
-  // The catalogue loads its categories when it finds none.
-  AppStore.dispatch(TolMasterdataSliceActions.onSetCategories({ data: [], nowCheaperCategory: [], ruviziMoments: [] }));
-}
+/** What the services send in the member's language. */
+const RELOADS = [
+  () => new TaskTolGetCatalogOrderTypes().makeCall(),
+  () => refreshShoppingCart(),
+  () => asUserGetMyCoupons(),
+];
 
 const showLoading = (isLoading: boolean) =>
   AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading, showLoading: isLoading }));
@@ -33,5 +35,7 @@ export async function asUserChangeLanguage(locale: AppLanguage) {
   I18nUtils.setLocale(locale);
   NotificationsUtils.addTag("LANGUAGE", locale);
   OriginalStorageModel.AppLanguage.saveIntoStorage({ actualLanguage: locale }).catch(ignoreFailure);
-  reloadTexts();
+  // The catalogue loads its categories when it finds none.
+  AppStore.dispatch(TolMasterdataSliceActions.onSetCategories({ data: [], nowCheaperCategory: [], ruviziMoments: [] }));
+  for (const reload of RELOADS) reload().catch(ignoreFailure);
 }

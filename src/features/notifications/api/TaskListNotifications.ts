@@ -6,8 +6,10 @@ import { getLocale } from "#/i18n/locale";
 import { platformWord } from "#/platform/device";
 import type { NotificationEntity } from "../model/NotificationEntity";
 
+type NotificationList = { notifications: NotificationEntity[] };
+
 /** Lists the member's notifications, or those for every visitor. */
-export class TaskListNotifications extends OBBaseRequest<{ notifications: NotificationEntity[] }> {
+export class TaskListNotifications extends OBBaseRequest<NotificationList> {
   private readonly codsocio = AppStore.getState().UserReducer.userData?.codigoSocio ?? "";
 
   constructor() {
@@ -20,6 +22,12 @@ export class TaskListNotifications extends OBBaseRequest<{ notifications: Notifi
 
   override isCacheable() {
     return false;
+  }
+
+  override parseResponse(answer: NotificationList) {
+    // The next member does not read what came for the last.
+    if (this.hasMemberLeft()) throw undefined;
+    return answer;
   }
 
   override getRequest() {

@@ -49,7 +49,8 @@ export function useAddressForm() {
         }));
       } catch {
         if (!isWanted) return;
-        setForm((form) => ({ ...form, fields: { ...form.fields, codigoPostal: "" } }));
+        const nothing = { codigoPostal: "", poblacion: undefined, provincia: undefined };
+        setForm((form) => ({ ...form, fields: { ...form.fields, ...nothing } }));
         DialogUtils.showGeneralConnectionErrorModal();
       }
     }

@@ -7,6 +7,7 @@ import { useAppDispatch } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { LoginUtils } from "../../services/LoginUtils";
 import { asUserGetLoginWebviewConfig } from "../../use-cases/asUserGetLoginWebviewConfig";
 
@@ -64,7 +65,7 @@ export function useLoginIAMController() {
       goHome();
       return false;
     }
-    const code = new URL(url).searchParams.get("code");
+    const { code } = StringUtils.obtainQueryParams(url);
     if (code) logIn(code);
     else restart();
     return false;

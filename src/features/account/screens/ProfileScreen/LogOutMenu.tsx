@@ -3,7 +3,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { goBack, resetToSplash } from "#/core/navigation/navigationRef";
 import { useTranslator } from "#/core/state/useTranslation";
-import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
@@ -16,7 +15,6 @@ import { LoginUtils } from "../../services/LoginUtils";
 /** Whatever fails on the way, the app starts anew, for a visitor. */
 function logOut() {
   goBack();
-  OBScreenTrackingUtil.getInstance().logout();
   AnalyticsEvents.LOGIN.LOGOUT.eventTrack();
   LoginUtils.logOutUser()
     .catch(() => {})

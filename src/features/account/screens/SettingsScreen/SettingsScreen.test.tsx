@@ -5,7 +5,7 @@ import { Text } from "react-native";
 import { Provider } from "react-redux";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { endBackPause, goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
@@ -14,17 +14,17 @@ import { I18nUtils } from "#/i18n/I18nUtils";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { TextModal } from "#/ui/modals/TextModal";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
-import { ChangeEcoTicketStateModal } from "../../modals/ChangeEcoTicketStateModal";
 import { SelectCommunicationChannelModal } from "../../modals/SelectCommunicationChannelModal";
 import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
 import { LoginUtils } from "../../services/LoginUtils";
+import { asUserChangeEcoTicketState } from "../../use-cases/asUserChangeEcoTicketState";
 import { SettingsScreen } from "./SettingsScreen";
 
 const Stack = createNativeStackNavigator();
 const user = userEvent.setup();
 
 const modals = {
-  [EModalConstants.CHANGE_ECO_TICKET_MODAL]: ChangeEcoTicketStateModal,
+  [EModalConstants.CHANGE_ECO_TICKET_MODAL]: () => <Text>¿Ticket digital?</Text>,
   [EModalConstants.SELECT_COMMUNICATION_CHANNEL_MODAL]: SelectCommunicationChannelModal,
   [EModalConstants.TEXT_MODAL]: TextModal,
   [EModalConstants.GENERAL_CONNECTION_ERROR_MODAL]: GeneralConnectionErrorModal,
@@ -132,19 +132,17 @@ describe("the settings", () => {
       await waitFor(() => expect(isPicked("Correo ordinario")).toBe(true));
       expect(member().channel).toBe("post");
     });
+  });
 
-    it("ask before they switch the eco ticket", async () => {
-      await openSettings();
-      flip("Ticket digital");
-      await user.press(await screen.findByRole("button", { name: "Cancelar" }));
-      expect(member().hasEcoTicket).toBe(true);
-
-      endBackPause();
-      flip("Ticket digital");
-      await user.press(await screen.findByRole("button", { name: "Desactivar" }));
-      await waitFor(() => expect(isOn("Ticket digital")).toBe(false));
-      expect(member().hasEcoTicket).toBe(false);
-    });
+  it("leave the eco ticket's switch until the member has answered", async () => {
+    await startSession(backend);
+    await openSettings();
+    flip("Ticket digital");
+    expect(await screen.findByText("¿Ticket digital?")).toBeOnTheScreen();
+    act(goBack);
+    expect(isOn("Ticket digital")).toBe(true);
+    await act(() => asUserChangeEcoTicketState(false));
+    expect(isOn("Ticket digital")).toBe(false);
   });
 
   it("speak the other language once its labels have come", async () => {
