@@ -3,7 +3,7 @@ module.exports = {
   roots: ["<rootDir>/e2e"],
   testEnvironment: "node",
   testMatch: ["**/*.journey.ts"],
-  transform: { "\\.(mjs|js|ts)$": ["babel-jest", { configFile: "./e2e/babel.config.js" }] },
+  transform: { "\\.(mjs|js|ts)$": "<rootDir>/e2e/transform.js" },
   transformIgnorePatterns: ["/node_modules/(?!(hono|@hono)/)"],
   moduleNameMapper: { "^#/(.*)$": "<rootDir>/src/$1" },
   testTimeout: 60_000,

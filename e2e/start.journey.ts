@@ -1,14 +1,5 @@
-import type { Page } from "playwright-core";
+import { passFirstStart, tabs } from "./support/member";
 import { useApp } from "./support/openApp";
-
-const tabs = (page: Page) => page.getByRole("tablist");
-
-/** Goes through what only the very first start shows. */
-async function passFirstStart(page: Page) {
-  await page.getByText("Salir", { exact: true }).click();
-  await page.getByText("Continuar", { exact: true }).click();
-  await tabs(page).waitFor();
-}
 
 describe("the start", () => {
   const app = useApp();

@@ -2,6 +2,15 @@ import type { Page } from "playwright-core";
 import { PASSWORD } from "../../dev-backend/world/members";
 
 export const tabs = (page: Page) => page.getByRole("tablist");
+export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+export const follow = (page: Page, name: string) => page.getByRole("link", { name }).click();
+
+/** The app takes taps in quick succession for one. A journey is faster than people, so it may have to tap again. */
+export async function closeDialog(page: Page, name: string) {
+  const button = page.getByRole("button", { name, exact: true });
+  await button.click();
+  await button.waitFor({ state: "detached", timeout: 1000 }).catch(() => closeDialog(page, name));
+}
 
 /** Goes through what only the very first start shows. */
 export async function passFirstStart(page: Page) {
@@ -10,19 +19,17 @@ export async function passFirstStart(page: Page) {
   await tabs(page).waitFor();
 }
 
+type Credentials = { document?: string; password?: string; onNewService: boolean };
+
 /** Where the member types document and password: the app's own form, or the identity provider's page inside the app. */
 export const loginForm = (page: Page, onNewService: boolean) => (onNewService ? page.frameLocator("iframe") : page);
 
-type Credentials = { document?: string; password?: string; onNewService: boolean };
-
-export const openProfile = (page: Page) => page.getByRole("tab", { name: "Perfil" }).click();
-
+/** From the home tabs. */
 export async function openLogin(page: Page) {
-  await openProfile(page);
-  await page.getByRole("button", { name: "Iniciar sesión" }).click();
+  await page.getByRole("tab", { name: "Perfil" }).click();
+  await press(page, "Iniciar sesión");
 }
 
-/** Fills the login form that is open and sends it. */
 export async function sendLogin(
   page: Page,
   { document = "12345678Z", password = PASSWORD, onNewService }: Credentials,
@@ -33,31 +40,24 @@ export async function sendLogin(
   await form.getByRole("button", { name: "Acceder" }).click();
 }
 
-/** From the home tabs to the profile of the member who has just logged in. */
-export async function logIn(page: Page, credentials: Credentials) {
+/** Waits for the home tabs and finds the member in the profile. */
+export async function seeProfile(page: Page, name = "Empar Ferrandis Lloret") {
+  await page.getByRole("tab", { name: "Perfil" }).click();
+  await page.getByRole("heading", { name }).waitFor();
+}
+
+/** From the first start to the member's profile. */
+export async function enterAsMember(page: Page, credentials: Credentials) {
+  await passFirstStart(page);
   await openLogin(page);
   await sendLogin(page, credentials);
   await seeProfile(page);
 }
 
-export async function seeProfile(page: Page, name = /./) {
+/** From the profile to the home tabs of a visitor. */
+export async function logOut(page: Page) {
+  await press(page, "Más opciones");
+  await page.getByText("Cerrar sesión", { exact: true }).click();
+  await press(page, "Cerrar sesión");
   await tabs(page).waitFor();
-  await openProfile(page);
-  await page.getByRole("heading", { name }).waitFor();
-}
-
-/** Opens a screen by the name of its route, where no other screen leads to it. */
-export async function openRoute(page: Page, name: string) {
-  await page.evaluate((route) => {
-    type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { navigation?: { navigate(name: string): void } } };
-    const root = document.getElementById("root") as unknown as Record<string, Fiber>;
-    const open: (Fiber | undefined)[] = [
-      root[Object.keys(root).find((key) => key.startsWith("__reactContainer")) ?? ""],
-    ];
-    while (open.length) {
-      const fiber = open.pop();
-      if (fiber?.memoizedProps?.navigation) return fiber.memoizedProps.navigation.navigate(route);
-      if (fiber) open.push(fiber.sibling, fiber.child);
-    }
-  }, name);
 }

@@ -14,7 +14,7 @@ import { CrashBoundary } from "#/platform/crashReporter";
 import { hideLaunchScreen } from "#/platform/launchScreen";
 import { AppColumn } from "#/ui/layout/AppColumn";
 import { GestureRoot } from "#/ui/layout/GestureRoot";
-import { LoadingOverlay } from "#/ui/overlay/LoadingOverlay";
+import { BlockNavigationIfLoading } from "#/ui/overlay/BlockNavigationIfLoading";
 import { OBToast } from "#/ui/toast/OBToast";
 import { ErrorView } from "./ErrorView";
 import { fillPorts } from "./fillPorts";
@@ -57,7 +57,7 @@ export function App() {
             <StatusBar barStyle="dark-content" backgroundColor="transparent" translucent />
             <Provider store={AppStore}>
               <AppNavigationContainer />
-              <LoadingOverlay />
+              <BlockNavigationIfLoading />
             </Provider>
             <OBToast />
           </AppColumn>

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { I18nUtils } from "#/i18n/I18nUtils";
@@ -8,6 +8,7 @@ import { BuildConfig } from "#/platform/buildConfig";
 import { openAddress } from "#/platform/links";
 import { AppColumn } from "#/ui/layout/AppColumn";
 import { AppColors } from "#/ui/theme/AppColors";
+import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "#/ui/widgets/OBButton";
@@ -25,13 +26,13 @@ export function ErrorView() {
     <SafeAreaProvider>
       <AppColumn>
         <OBSafeAreaView style={styles.screen}>
-          <View style={styles.message}>
+          <ScrollView bounces={false} contentContainerStyle={styles.message}>
             <Image source={AppImages.IC_RUVIZI_LOGO} style={styles.logo} />
             <Text style={styles.title} accessibilityRole="header">
               {TR(I18nConstants.TR_ERROR_BOUNDARY_TITLE)}
             </Text>
             <Text style={styles.body}>{TR(I18nConstants.TR_ERROR_BOUNDARY_BODY)}</Text>
-          </View>
+          </ScrollView>
           <OBButton text={TR(I18nConstants.TR_ERROR_BOUNDARY_BUTTON)} onPress={restartApp} style={styles.button} />
           <TextButton onPress={openCustomerService}>{TR(I18nConstants.TR_ERROR_BOUNDARY_CONTACT)}</TextButton>
           <OBSafeAreaView top={false} />
@@ -42,10 +43,17 @@ export function ErrorView() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: "center", paddingHorizontal: 30, gap: 10, backgroundColor: AppColors.WHITE_FFF },
-  message: { flex: 1, alignItems: "center", justifyContent: "center" },
+  screen: {
+    flex: 1,
+    alignItems: "center",
+    paddingHorizontal: 30,
+    paddingBottom: 15,
+    gap: 10,
+    backgroundColor: AppColors.WHITE_FFF,
+  },
+  message: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
   logo: { width: 100, height: 100, resizeMode: "contain" },
   title: { ...textStyles.pageHeading, textAlign: "center", marginTop: 30 },
-  body: { ...textStyles.body, textAlign: "center", marginTop: 15 },
+  body: { ...textStyles.body, fontFamily: AppFonts.Helvetica_Regular, textAlign: "center", marginTop: 15 },
   button: { width: "auto", minWidth: 250 },
 });

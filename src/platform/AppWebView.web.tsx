@@ -20,6 +20,10 @@ export function AppWebView({ source, onShouldStartLoadWithRequest, onLoadEnd, sc
     return () => removeEventListener("message", onMessage);
   }, [onShouldStartLoadWithRequest]);
 
+  // The frame's steps stay in the browser's history when it has gone. Without a new page on top of them the back button
+  // would go through them unseen.
+  useEffect(() => () => history.pushState(null, ""), []);
+
   const page = source && ("html" in source ? { srcDoc: source.html } : { src: source.uri });
   return (
     <iframe

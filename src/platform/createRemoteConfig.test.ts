@@ -35,7 +35,7 @@ describe("remote configuration", () => {
 
   it("asks again only when its values are too old, or seem to come from later on", async () => {
     const config = createRemoteConfig();
-    await config.fetchRemoteConfig();
+    await Promise.all([config.fetchRemoteConfig(1), config.fetchRemoteConfig(300)]);
     await config.fetchRemoteConfig(300);
     expect(backend.callsTo("GET /values")).toHaveLength(1);
     jest.spyOn(Date, "now").mockReturnValue(Date.now() - 60_000);

@@ -23,11 +23,22 @@ export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<
   let defaults: RemoteValues = {};
   let active = { values: {} as RemoteValues, fetchedAt: 0 };
   let latest = active;
+  let renewing: Promise<void> | undefined;
 
   /** Takes up the values that were active last. Some open services, so they are kept where the records are. */
   async function restore() {
     const text = await getItem(REMOTE_CONFIG_ITEM).catch(() => null);
     if (text) active = latest = JSON.parse(text);
+  }
+
+  async function renew(maxAgeSeconds: number) {
+    try {
+      latest = { values: await download(maxAgeSeconds), fetchedAt: Date.now() };
+    } catch (failure) {
+      // A start without the service goes on with what the last one had.
+      if (!latest.fetchedAt) await restore();
+      throw failure;
+    }
   }
 
   const textOf = (key: string) => active.values[key] ?? defaults[key] ?? "";
@@ -41,13 +52,11 @@ export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<
       const age = Date.now() - latest.fetchedAt;
       // A clock that was put back makes values seem to come from later on.
       if (age >= 0 && age < maxAgeSeconds * 1000) return;
-      try {
-        latest = { values: await download(maxAgeSeconds), fetchedAt: Date.now() };
-      } catch (failure) {
-        // A start without the service goes on with what the last one had.
-        if (!latest.fetchedAt) await restore();
-        throw failure;
-      }
+      // Many ask at once: around every request.
+      renewing ??= renew(maxAgeSeconds).finally(() => {
+        renewing = undefined;
+      });
+      await renewing;
     },
 
     /** Tells whether newly fetched values have come into force. */

@@ -1,11 +1,12 @@
 import { useEffect } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { useAppSelector } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import { useHiddenDeviceId } from "#/ui/layout/useHiddenDeviceId";
 import { TapArea } from "#/ui/modals/TapArea";
 import { AppColors } from "#/ui/theme/AppColors";
+import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
@@ -19,13 +20,13 @@ export function MaintenanceScreen() {
 
   return (
     <OBSafeAreaView style={styles.screen}>
-      <View style={styles.message}>
+      <ScrollView bounces={false} contentContainerStyle={styles.message}>
         <Image source={AppImages.IC_RUVIZI_LOGO} style={styles.logo} />
         <TapArea onTap={onTap}>
           <Text style={styles.text}>{I18nUtils.isValenciano() ? maintenanceVa : maintenanceEs}</Text>
         </TapArea>
-      </View>
-      {deviceId ? <Text style={styles.deviceId}>{deviceId}</Text> : null}
+      </ScrollView>
+      {!!deviceId && <Text style={styles.deviceId}>{deviceId}</Text>}
       <OBSafeAreaView top={false} />
     </OBSafeAreaView>
   );
@@ -33,8 +34,8 @@ export function MaintenanceScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 15, backgroundColor: AppColors.WHITE_FFF },
-  message: { flex: 1, alignItems: "center", justifyContent: "center", gap: 25 },
+  message: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: 25 },
   logo: { width: 80, height: 80, resizeMode: "contain" },
   text: { ...textStyles.body, fontSize: 18, lineHeight: 26, textAlign: "center" },
-  deviceId: { ...textStyles.caption, textAlign: "center", marginBottom: 15 },
+  deviceId: { ...textStyles.caption, fontFamily: AppFonts.Nunito_Light, textAlign: "center", marginBottom: 15 },
 });

@@ -3,7 +3,7 @@ import { navigationRef } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
 import { useAppNavigationContainer } from "#/features/analytics/hooks/useAppNavigationContainer";
 import { AppColors } from "#/ui/theme/AppColors";
-import { MaintenanceScreen } from "../maintenance/MaintenanceScreen";
+import { MaintenanceStack } from "./MaintenanceStack";
 import { RootStack } from "./RootStack";
 import { useBrowserBack } from "./useBrowserBack";
 import { useResetAppIfBackground } from "./useResetAppIfBackground";
@@ -25,7 +25,7 @@ export function AppNavigationContainer() {
       documentTitle={{ enabled: false }}
       navigationInChildEnabled
     >
-      {isInMaintenance ? <MaintenanceScreen /> : <RootStack />}
+      {isInMaintenance ? <MaintenanceStack /> : <RootStack />}
     </NavigationContainer>
   );
 }

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -13,6 +13,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
+import { Touchable } from "#/ui/widgets/Touchable";
 
 const HOME = 0;
 const STORE = 1;
@@ -91,7 +92,7 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
           const color = isSelected ? AppColors.ORANGE_F8951D : AppColors.TEXT_9997A2;
           const badge = index === STORE && cartCount > 0 ? Math.min(cartCount, 99) : undefined;
           return (
-            <Pressable
+            <Touchable
               key={route}
               style={styles.tab}
               onPress={() => press(index)}
@@ -114,11 +115,10 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
                 numberOfLines={1}
                 maxFontSizeMultiplier={1.5}
                 adjustsFontSizeToFit
-                minimumFontScale={0.8}
               >
                 {TR(label).toUpperCase()}
               </Text>
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>
@@ -130,9 +130,10 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
 const styles = StyleSheet.create({
   bar: { backgroundColor: AppColors.WHITE_FFF },
   row: { flexDirection: "row", height: 58 },
-  tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 3 },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: 3, outlineOffset: -2 },
   icon: { width: 26, height: 26, resizeMode: "contain" },
-  label: { fontFamily: AppFonts.Nunito_Extra_Bold, fontSize: 10, lineHeight: 14 },
+  // On narrow phones the longest label takes some room from its neighbours.
+  label: { marginHorizontal: -4, fontFamily: AppFonts.Nunito_Extra_Bold, fontSize: 10, lineHeight: 14 },
   badge: {
     position: "absolute",
     top: -6,

@@ -8,7 +8,7 @@ import { isNfcOn, startNfc } from "#/platform/nfc";
 
 let lastAppState = currentAppState();
 
-async function readNfcStatus() {
+export async function readNfcStatus() {
   const status = (await isNfcOn()) ? NFCStatus.ON : NFCStatus.OFF;
   AppStore.dispatch(MasterDataSliceActions.manageNfcStatus({ status }));
   AppStore.dispatch(UserSliceActions.onRemoveChequesGuardados({ status }));

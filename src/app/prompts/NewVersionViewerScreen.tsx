@@ -76,13 +76,17 @@ export function NewVersionViewerScreen() {
         </View>
         <View style={[styles.texts, { minHeight: textHeight }]}>
           <Image source={page.icon} style={styles.icon} />
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text accessibilityRole="header" maxFontSizeMultiplier={1.5} style={styles.title}>
             {TR(page.title)}
           </Text>
           <Text adjustsFontSizeToFit numberOfLines={5} maxFontSizeMultiplier={2} style={styles.text}>
             {TR(page.text)}
           </Text>
-          {page.extra && <Text style={styles.extra}>{TR(page.extra)}</Text>}
+          {page.extra && (
+            <Text maxFontSizeMultiplier={1.5} style={styles.extra}>
+              {TR(page.extra)}
+            </Text>
+          )}
         </View>
         <View style={styles.footer}>
           {index < PAGES.length - 1 ? (
@@ -151,13 +155,14 @@ const styles = StyleSheet.create({
     pointerEvents: "box-none",
   },
   ground: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
-  texts: { alignItems: "center", paddingTop: 25, paddingHorizontal: 30, pointerEvents: "none" },
+  texts: { alignItems: "center", paddingTop: 25, paddingBottom: 8, paddingHorizontal: 30, pointerEvents: "none" },
   icon: { width: 60, height: 40, resizeMode: "contain" },
   title: { ...textStyles.pageHeading, ...white, marginTop: 10 },
   text: { ...textStyles.body, ...white, marginTop: 8 },
   extra: { ...textStyles.rowLabel, ...white, marginTop: 8 },
   footer: {
     minHeight: FOOTER_HEIGHT,
+    paddingBottom: 12,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -4,8 +4,8 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { AppStore } from "#/core/state/AppStore";
+import { whileLoading } from "#/core/state/whileLoading";
 import { EChanelCode } from "#/features/account/model/EChanelCode";
 import { asUserChangeCommunicationChannel } from "#/features/account/use-cases/asUserChangeCommunicationChannel";
 import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
@@ -54,9 +54,9 @@ export function OnlineChannelRequestScreen({ route, navigation }: ScreenProps<"O
 
   const accept = async () => {
     AnalyticsEvents.CONFIGURACION.MODAL_CAMBIO_ON.eventTrack();
-    AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: true, showLoading: true }));
-    await changeToOnline().then(showDone, (error) => DialogUtils.showGeneralConnectionErrorModal(error));
-    AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: false }));
+    await whileLoading(() =>
+      changeToOnline().then(showDone, (error) => DialogUtils.showGeneralConnectionErrorModal(error)),
+    );
     navigation.goBack();
   };
 

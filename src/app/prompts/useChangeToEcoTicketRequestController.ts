@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
-import { useAppDispatch } from "#/core/state/AppStore";
+import { whileLoading } from "#/core/state/whileLoading";
 import { asUserChangeEcoTicketState } from "#/features/account/use-cases/asUserChangeEcoTicketState";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
@@ -17,13 +16,10 @@ export function useChangeToEcoTicketRequestController({
 }: ScreenProps<"ChangeToEcoTicketRequestModal">) {
   const { onClose } = route.params;
   const [isLoading, setIsLoading] = useState(false);
-  const dispatch = useAppDispatch();
 
   useEffect(() => onClose, [onClose]);
 
-  const onPress = async () => {
-    setIsLoading(true);
-    dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: true, showLoading: true }));
+  const activate = async () => {
     try {
       await asUserChangeEcoTicketState(true);
       navigation.goBack();
@@ -31,7 +27,11 @@ export function useChangeToEcoTicketRequestController({
       setIsLoading(false);
       DialogUtils.showGeneralConnectionErrorModal();
     }
-    dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: false }));
+  };
+
+  const onPress = () => {
+    setIsLoading(true);
+    whileLoading(activate);
   };
 
   return { isLoading, onPress };

@@ -85,9 +85,11 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
       isWaitingForAnswer.current = false;
       setTimeout(hideLaunchScreen, LAUNCH_SCREEN_MS);
       // Logging out cuts the record down, and a code for the second factor goes out with what it held before.
-      const login = await OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
+      const login = OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
+      const fonts = loadFonts().catch(ignoreFailure);
       try {
-        await Promise.all([initializeApp(), loadFonts().catch(ignoreFailure)]);
+        // Whatever follows has texts, also after a failure.
+        await initializeApp().finally(() => fonts);
         await goHome();
       } catch (failure) {
         hideLaunchScreen();
@@ -95,7 +97,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
         if (!isOpen) return;
         if (failure === VERSION_ERROR) DialogUtils.showVersionModal();
         else if (failure === EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR) await refuseDevice();
-        else if (needsDoubleFactorCode(failure)) await askForDoubleFactorCode(failure, login);
+        else if (needsDoubleFactorCode(failure)) await askForDoubleFactorCode(failure, await login);
         else if (failure === USER_NOT_LOGGED) await goHome();
         else {
           isWaitingForAnswer.current = true;

@@ -1,3 +1,4 @@
+import { readNfcStatus } from "#/app/navigation/useNfcState";
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { isVersionBelow } from "#/core/model/isVersionBelow";
 import { fixAsyncSecure } from "#/core/records/fixAsyncSecure";
@@ -38,6 +39,8 @@ async function loadSettings() {
 /** Brings the app into a usable state. Rejects with a value that says what keeps it from starting as usual. */
 export async function initializeApp(): Promise<void> {
   await AnalyticsUtils.checkIosPermission().catch(ignoreFailure);
+  // On its way while the remote configuration is.
+  const requiredData = TOLConnectionControllerService.getInstance().loadAllRequiredData().catch(ignoreFailure);
   await RemoteConfig.configure();
   await forgetFormerGeneration();
   await fixAsyncSecure().catch(ignoreFailure);
@@ -46,11 +49,11 @@ export async function initializeApp(): Promise<void> {
   const minimum = RemoteConfig.getAppMinVersion();
   if (minimum && isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, minimum)) throw VERSION_ERROR;
 
-  await loadShownPrompts().catch(ignoreFailure);
-  await loadSettings().catch(ignoreFailure);
-  await TOLConnectionControllerService.getInstance().loadAllRequiredData().catch(ignoreFailure);
+  await Promise.all([loadShownPrompts().catch(ignoreFailure), loadSettings().catch(ignoreFailure), requiredData]);
   await LoginUtils.loadLastUserLogIn();
   await AvatarUtils.getInstance().loadUserAvatar();
   await OrderTypeUtils.getInstance().loadUserOrderType();
   await asUserLoadMySelectedCheques().catch(ignoreFailure);
+  // Saved vouchers go when NFC is off, and only now there are any.
+  if (AppStore.getState().MasterDataReducer.supportsNFC) await readNfcStatus().catch(ignoreFailure);
 }

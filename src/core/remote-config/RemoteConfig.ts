@@ -1,5 +1,4 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { oneAtATime } from "#/core/requests/oneAtATime";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
@@ -50,12 +49,12 @@ class RemoteConfiguration {
   }
 
   /** Takes new values unless the last ones are younger than `maxAgeSeconds`. */
-  updateValues = oneAtATime(async (maxAgeSeconds: number = this.FETCH_CACHE_TIME_SEC) => {
+  async updateValues(maxAgeSeconds = this.FETCH_CACHE_TIME_SEC) {
     await fetchRemoteConfig(maxAgeSeconds).catch(() => fetchRemoteConfig());
     const hasNewValues = await activateRemoteConfig();
     // Every request comes by here: most find nothing new, and read nothing.
     if (hasNewValues || this.env === undefined) await this.loadEnv();
-  });
+  }
 
   private async loadEnv() {
     if (BuildConfig.ENV === "pre") this.env = (await EnvText.loadFromStorage()).useV2;

@@ -17,12 +17,17 @@ export function BarSamples() {
       <Sample state="OBToolbar">
         <OBToolbar title="Notificaciones" imgLeftOnPress={doNothing} />
       </Sample>
-      <Sample state="a long title and a text at the right">
+      <Sample state="a title too long for its place: cut · smaller">
+        <OBToolbar title="Información sobre el método de pago" imgLeftOnPress={doNothing} />
         <OBToolbar
-          title="Información sobre el método de pago"
+          title="Mis datos de contacto"
           imgLeftSource={AppImages.IC_CLOSE}
           imgLeftOnPress={doNothing}
-          rightCustomComponent={() => <TextButton onPress={doNothing}>{TR("TR_GUARDAR")}</TextButton>}
+          rightCustomComponent={() => (
+            <TextButton onPress={doNothing} textStyle={styles.action}>
+              {TR("TR_GUARDAR")}
+            </TextButton>
+          )}
         />
       </Sample>
       <Sample state="MenuToolbar with a menu">
@@ -49,4 +54,7 @@ export function BarSamples() {
   );
 }
 
-const styles = StyleSheet.create({ panel: { height: 260, justifyContent: "flex-end", overflow: "hidden" } });
+const styles = StyleSheet.create({
+  action: { fontSize: 16, lineHeight: 22 },
+  panel: { height: 260, justifyContent: "flex-end", overflow: "hidden" },
+});

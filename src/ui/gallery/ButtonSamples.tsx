@@ -9,6 +9,7 @@ import { CheckboxButton } from "#/ui/widgets/CheckboxButton";
 import { FloatButton } from "#/ui/widgets/FloatButton";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBRadioButton } from "#/ui/widgets/OBRadioButton";
+import { OBSwitch } from "#/ui/widgets/OBSwitch";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { RoundedButton } from "#/ui/widgets/RoundedButton";
 import { TextButton } from "#/ui/widgets/TextButton";
@@ -75,6 +76,12 @@ export function ButtonSamples() {
           />
           <CheckboxButton isActive />
           <CheckboxButton />
+        </View>
+      </Sample>
+      <Sample state="OBSwitch, the last one disabled">
+        <View style={styles.row}>
+          <OBSwitch accessibilityLabel="Ticket digital" value={isChecked} onValueChange={setIsChecked} />
+          <OBSwitch accessibilityLabel="Ofertas" value disabled onValueChange={doNothing} />
         </View>
       </Sample>
       <Sample state="OBRadioButton, the last one disabled">

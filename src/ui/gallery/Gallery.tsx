@@ -17,12 +17,13 @@ import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorM
 import { InfoTextModal } from "#/ui/modals/InfoTextModal";
 import { LoadingModal } from "#/ui/modals/LoadingModal";
 import { TextModal } from "#/ui/modals/TextModal";
-import { LoadingOverlay } from "#/ui/overlay/LoadingOverlay";
+import { BlockNavigationIfLoading } from "#/ui/overlay/BlockNavigationIfLoading";
 import { AppColors } from "#/ui/theme/AppColors";
 import { loadFonts } from "#/ui/theme/fonts";
 import { OBToast } from "#/ui/toast/OBToast";
 import { TourHost } from "#/ui/tour/TourHost";
 import { ImagesViewerScreen } from "#/ui/viewer/ImagesViewerScreen";
+import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { BarSamples } from "./BarSamples";
@@ -76,7 +77,7 @@ export function Gallery() {
                 </Stack.Group>
               </Stack.Navigator>
             </NavigationContainer>
-            <LoadingOverlay />
+            <BlockNavigationIfLoading />
           </Provider>
           <OBToast />
         </AppColumn>
@@ -88,13 +89,23 @@ export function Gallery() {
 function Samples() {
   const scroll = useRef<ScrollView>(null);
   const [language, setLanguage] = useState(I18nUtils.getLocale());
+  const [isRefreshing, setIsRefreshing] = useState(false);
   function show(next: typeof language) {
     I18nUtils.setLocale(next);
     setLanguage(next);
   }
+  function refresh() {
+    setIsRefreshing(true);
+    setTimeout(setIsRefreshing, 1500, false);
+  }
   return (
     <TourHost scroll={scroll}>
-      <ScrollView ref={scroll} style={styles.page} contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroll}
+        refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
+        style={styles.page}
+        contentContainerStyle={styles.content}
+      >
         <OBSafeAreaView />
         <View style={styles.languages}>
           {(["es", "ca"] as const).map((code) => (

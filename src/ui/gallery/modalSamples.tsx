@@ -91,10 +91,14 @@ export function BigPictureSample() {
     <OBModalWrapper>
       <BigImageTextSectionAndButtonsTemplate
         image={AppImages.IMG_BIRTHDAY}
-        imageStyle={{ height: 220, marginTop: 25 }}
+        imageStyle={{ height: 220, marginTop: 30 }}
         removeBackButton
         title="¡Feliz cumpleaños!"
-        body={<Text style={textStyles.body}>{TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")}</Text>}
+        body={
+          <Text style={[textStyles.body, { textAlign: "center", marginTop: 15 }]}>
+            {TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")}
+          </Text>
+        }
         acceptText={TR("TR_ACEPTAR")}
         onPressAccept={goBack}
       />

@@ -1,10 +1,9 @@
-import { useEffect, useState } from "react";
 import { StyleSheet, Text } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { getUniqueId } from "#/platform/device";
+import { useHiddenDeviceId } from "#/ui/layout/useHiddenDeviceId";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -29,10 +28,10 @@ declare module "#/core/navigation/RootParamList" {
 
 /** What went wrong, with one button. */
 export function ErrorDialogModal({ route: { params } }: ScreenProps<"ErrorDialogModal">) {
-  const [taps, setTaps] = useState(0);
+  const { deviceId, onTap } = useHiddenDeviceId(TAPS_FOR_DEVICE_ID);
   return (
     <OBModalWrapper cancelable>
-      <TapArea onTap={params.hiddenId ? () => setTaps((count) => count + 1) : undefined}>
+      <TapArea onTap={params.hiddenId ? onTap : undefined}>
         <InfoModalTemplate
           title={params.title}
           body={params.body}
@@ -40,17 +39,9 @@ export function ErrorDialogModal({ route: { params } }: ScreenProps<"ErrorDialog
           onPress={goBack}
         />
       </TapArea>
-      {params.hiddenId && taps >= TAPS_FOR_DEVICE_ID && <DeviceId />}
+      {params.hiddenId && !!deviceId && <Text style={styles.id}>ID: {deviceId}</Text>}
     </OBModalWrapper>
   );
-}
-
-function DeviceId() {
-  const [id, setId] = useState("");
-  useEffect(() => {
-    getUniqueId().then(setId);
-  }, []);
-  return <Text style={styles.id}>ID: {id}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -41,7 +41,7 @@ export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgro
                     onPress={goBack}
                     style={styles.crossIcon}
                     touchableStyle={styles.cross}
-                    touchableProps={{ hitSlop: 15 }}
+                    touchableProps={{ hitSlop: 10 }}
                   />
                 )}
                 {children}
@@ -65,6 +65,15 @@ const styles = StyleSheet.create({
   place: { width: "100%", maxWidth: 560, alignSelf: "center" },
   card: { paddingTop: 28, paddingBottom: 20, paddingHorizontal: 20, borderRadius: 15 },
   // Beside the header, not above it: the picture and the title stay centred on the card.
-  cross: { position: "absolute", top: 28, right: 20, zIndex: 1 },
+  cross: {
+    position: "absolute",
+    top: 23,
+    right: 15,
+    zIndex: 1,
+    padding: 5,
+    borderRadius: 13,
+    // Shows over a picture that fills the card.
+    backgroundColor: AppColors.WHITE_FFF,
+  },
   crossIcon: { width: 15, height: 15, tintColor: AppColors.ORANGE_F8951D },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -23,14 +23,16 @@ export function RadioOptionSelectionModalTemplate<Option>(props: Props<Option>) 
         {props.title}
       </Text>
       <Text style={styles.body}>{props.body}</Text>
-      {props.options.map((option) => {
-        const label = props.titleExtractor(option);
-        return (
-          <OBRadioButton key={label} onPress={() => props.onSelectOption(option)} containerStyle={styles.option}>
-            <Text style={styles.label}>{label}</Text>
-          </OBRadioButton>
-        );
-      })}
+      <View accessibilityRole="radiogroup">
+        {props.options.map((option) => {
+          const label = props.titleExtractor(option);
+          return (
+            <OBRadioButton key={label} onPress={() => props.onSelectOption(option)} containerStyle={styles.option}>
+              <Text style={styles.label}>{label}</Text>
+            </OBRadioButton>
+          );
+        })}
+      </View>
     </OBModalWrapper>
   );
 }

@@ -5,7 +5,7 @@ import type { TopLayer as PhoneTopLayer } from "./TopLayer";
 /** Lies over everything drawn before it: screen readers and the keyboard stay inside. */
 export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof PhoneTopLayer>) {
   const ref = useRef<ComponentRef<typeof View>>(null);
-  const [opener] = useState(() => document.activeElement);
+  const [opener] = useState(() => document.activeElement as HTMLElement);
 
   const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
     const layer = ref.current as unknown as HTMLElement;
@@ -18,7 +18,9 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
 
   useEffect(() => {
     const layer = ref.current as unknown as HTMLElement;
-    openLayers.add(layer);
+    // What opened under a spinner goes back to where the spinner came from.
+    const origin = openLayers.get(opener) ?? opener;
+    openLayers.set(layer, origin);
     coverWhatLiesBelow();
     layer.ariaLabel ??= layer.querySelector("h1, h2, [role=heading]")?.textContent ?? null;
     layer.style.outline = "none";
@@ -28,19 +30,23 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
       document.removeEventListener("keydown", onKeyDown);
       openLayers.delete(layer);
       coverWhatLiesBelow();
-      if (document.activeElement === document.body) (opener as HTMLElement | null)?.focus({ preventScroll: true });
+      if (document.activeElement !== document.body) return;
+      const top = [...openLayers.keys()].findLast((open) => !open.closest("[inert]"));
+      const next = !top || top.contains(origin) ? origin : top;
+      next.focus({ preventScroll: true });
     };
   }, [opener]);
 
   return <View {...view} ref={ref} role="dialog" aria-modal tabIndex={-1} style={[StyleSheet.absoluteFill, style]} />;
 }
 
-const openLayers = new Set<HTMLElement>();
+/** Each with what had the focus before it. */
+const openLayers = new Map<HTMLElement, HTMLElement>();
 
 /** What stands before an open layer in the page lies below it, and takes neither focus nor clicks. */
 function coverWhatLiesBelow() {
   for (const covered of document.querySelectorAll<HTMLElement>("[inert]")) covered.inert = false;
-  for (const layer of openLayers) {
+  for (const layer of openLayers.keys()) {
     for (let box: Element | null = layer; box && box !== document.body; box = box.parentElement) {
       for (let below = box.previousElementSibling; below; below = below.previousElementSibling) {
         (below as HTMLElement).inert = true;

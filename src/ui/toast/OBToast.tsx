@@ -126,16 +126,16 @@ export class OBToast extends Component<Props, State> {
 
   render() {
     const { isShow, text, extraStyle } = this.state;
-    if (!isShow) return null;
+    // Browsers read out what comes into a place that they know, not a place that comes with its text.
+    if (!isShow && Platform.OS !== "web") return null;
     return (
       <AboveModals>
-        <View style={[styles.layer, this.place()]}>
-          <Animated.View
-            role="status"
-            style={[styles.bubble, { opacity: this.opacityValue }, this.props.style, extraStyle]}
-          >
-            {isValidElement(text) ? text : <Text style={[styles.text, this.props.textStyle]}>{text}</Text>}
-          </Animated.View>
+        <View role="status" style={[styles.layer, this.place()]}>
+          {isShow && (
+            <Animated.View style={[styles.bubble, { opacity: this.opacityValue }, this.props.style, extraStyle]}>
+              {isValidElement(text) ? text : <Text style={[styles.text, this.props.textStyle]}>{text}</Text>}
+            </Animated.View>
+          )}
         </View>
       </AboveModals>
     );

@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: AppColors.WHITE_FFF },
   closePlace: { alignSelf: "flex-end", marginTop: 5, marginRight: 25 },
   close: { width: 20, tintColor: AppColors.ORANGE_F8951D },
-  pager: { flex: 1, outlineOffset: -2 },
+  pager: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import { View, type ViewProps } from "react-native";
 type Props = ViewProps & { label: string; onNext: () => void; onPrevious: () => void };
 
 /** Lets people turn pages without swiping: with a screen reader's gestures or the keyboard's arrows. */
-export function PagerKeys({ label, onNext, onPrevious, ...view }: Props) {
+export function PagerKeys({ label, onNext, onPrevious, style, ...view }: Props) {
   const arrowKeys = {
     onKeyDown({ key }: { key: string }) {
       if (key === "ArrowRight") onNext();
@@ -13,6 +13,8 @@ export function PagerKeys({ label, onNext, onPrevious, ...view }: Props) {
   return (
     <View
       {...view}
+      // The mark of focus would lie outside the screen.
+      style={[{ outlineOffset: -2 }, style]}
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}

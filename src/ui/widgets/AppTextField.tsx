@@ -9,6 +9,7 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -17,6 +18,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 
+/** Room for the raised label above what is written; it grows with the system's text size. */
 const LABEL_HEIGHT = 16;
 
 type Props = Omit<TextInputProps, "style"> & {
@@ -68,13 +70,14 @@ export function AppTextField({
   const [isFocused, setIsFocused] = useState(false);
   const isRaised = isFocused || !!value;
   const raised = useRaised(isRaised);
+  const labelHeight = LABEL_HEIGHT * useWindowDimensions().fontScale;
 
   const activeColor = error ? AppColors.RED_CD1E13 : isFocused ? tintColor : undefined;
   const restingLine = editable ? AppColors.GREY_C6C6C6 : AppColors.WHITE_F1F1F1;
   const line = { height: activeColor ? activeLineWidth : lineWidth, backgroundColor: activeColor ?? restingLine };
   const labelPlace = {
     color: activeColor ?? baseColor,
-    top: raised.interpolate({ inputRange: [0, 1], outputRange: [20, 0] }),
+    top: raised.interpolate({ inputRange: [0, 1], outputRange: [labelHeight + 4, 0] }),
     fontSize: raised.interpolate({ inputRange: [0, 1], outputRange: [AppFontSizes.SIZE_16, AppFontSizes.SIZE_12] }),
   };
   return (
@@ -105,9 +108,9 @@ export function AppTextField({
             setIsFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, { color: textColor }, inputStyle]}
+          style={[styles.input, { color: textColor, paddingTop: labelHeight }, inputStyle]}
         />
-        {renderRightAccessory && <View style={styles.accessory}>{renderRightAccessory()}</View>}
+        {renderRightAccessory && <View style={{ paddingTop: labelHeight }}>{renderRightAccessory()}</View>}
         <View style={[styles.line, line]} />
       </View>
       {!!error && (
@@ -148,9 +151,8 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     alignSelf: "stretch",
-    padding: 0,
     // The whole height takes taps, the label's line too.
-    paddingTop: LABEL_HEIGHT,
+    padding: 0,
     paddingBottom: 2,
     fontFamily: AppFonts.Nunito_Bold,
     fontSize: AppFontSizes.SIZE_16,
@@ -159,7 +161,6 @@ const styles = StyleSheet.create({
     // For the browser, which would cut a long value off.
     ...({ textOverflow: "ellipsis" } as TextStyle),
   },
-  accessory: { paddingTop: LABEL_HEIGHT },
   line: { position: "absolute", left: 0, right: 0, bottom: 0 },
   // One line of it lies in the gap to the next field; only a longer text moves what follows.
   error: { paddingTop: 2, marginBottom: -18, ...textStyles.fieldError },

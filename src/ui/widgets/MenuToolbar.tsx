@@ -6,7 +6,6 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -16,10 +15,10 @@ import { goBack } from "#/core/navigation/navigationRef";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
-import { textStyles } from "#/ui/theme/textStyles";
 import { OBTouchableImage } from "./OBTouchableImage";
 import { RowStructure } from "./RowStructure";
 import { TextButton } from "./TextButton";
+import { ToolbarTitle } from "./ToolbarTitle";
 
 type Props = {
   style?: StyleProp<ViewStyle>;
@@ -68,16 +67,7 @@ export function MenuToolbar({
           />
         </View>
         <View style={[styles.titleArea, !!extraTitleButton && styles.titleWithButton]}>
-          <Text
-            style={[styles.title, titleStyle]}
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.8}
-            maxFontSizeMultiplier={1.5}
-            accessibilityRole="header"
-          >
-            {title}
-          </Text>
+          <ToolbarTitle title={title} style={[styles.title, titleStyle]} />
           {extraTitleButton?.()}
         </View>
         <View style={[styles.side, styles.right]}>{rightComponent?.()}</View>
@@ -97,14 +87,14 @@ export function MenuToolbar({
 
 const styles = StyleSheet.create({
   bar: { width: "100%", backgroundColor: AppColors.WHITE_FFF },
-  row: { height: 30, paddingVertical: 0, paddingHorizontal: 15 },
+  row: { minHeight: 30, paddingVertical: 0, paddingHorizontal: 15 },
   side: { minWidth: 44 },
   right: { alignItems: "flex-end" },
   leftImage: { tintColor: AppColors.ORANGE_F8951D },
   cross: { width: 16, height: 16 },
   titleArea: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center" },
   titleWithButton: { justifyContent: "space-between", gap: 10 },
-  title: { ...textStyles.toolbarTitle, flexShrink: 1 },
+  title: { flexShrink: 1 },
   subTitle: { alignSelf: "center" },
   subTitleText: { fontSize: AppFontSizes.SIZE_14, lineHeight: 19 },
 });

@@ -46,8 +46,11 @@ it.each([
   expect(isOpen()).toBe(isOpenAfterwards);
 });
 
-it("closes when its lines change", () => {
+it.each([
+  ["Total", CLOSED],
+  ["Descuentos", OPEN + 20],
+])("closes when its lines change: %s", (name, height) => {
   touch();
-  fireEvent(screen.getByText("Total"), "layout", layout(CLOSED));
+  fireEvent(screen.getByText(name), "layout", layout(height));
   expect(isOpen()).toBe(false);
 });

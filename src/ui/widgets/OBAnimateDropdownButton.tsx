@@ -120,8 +120,12 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
     },
   };
 
+  /** Also tells of a mere move, as with every step of a drag. */
   private readonly onWholeLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    this.viewNeededSize = nativeEvent.layout.height;
+    const { height } = nativeEvent.layout;
+    if (height === this.viewNeededSize) return;
+    this.viewNeededSize = height;
+    this.setState({ actualHeight: this.limit });
   };
 
   private readonly onEverShownLayout = ({ nativeEvent }: LayoutChangeEvent) => {

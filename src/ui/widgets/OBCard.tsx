@@ -11,7 +11,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { shadows } from "#/ui/theme/shadows";
 import { Touchable } from "./Touchable";
 
-type Props = {
+export type CardProps = {
   /** Without it the card takes no touches. */
   onPress?: (event: GestureResponderEvent) => void;
   /** Covers the content with a spinner; presses still count. */
@@ -19,32 +19,40 @@ type Props = {
   accessibilityLabel?: string;
   /** The card's look. */
   style?: StyleProp<ViewStyle>;
-  /** The card's place on the screen. */
-  touchableStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
+type Props = CardProps & {
+  /** The card's place on the screen. */
+  touchableStyle?: StyleProp<ViewStyle>;
+};
+
 /** The raised white card. Its own padding is uneven: most callers give an even one. */
-export function OBCard({ onPress, loading, accessibilityLabel, style, touchableStyle, children }: Props) {
-  const card = (
-    <View style={[OBCardStyles.OBCardStyle, style]}>
-      {children}
-      {loading && <CardLoadingView />}
-    </View>
-  );
-  if (!onPress) return <View style={touchableStyle}>{card}</View>;
+export function OBCard({ loading, style, touchableStyle, children, ...frame }: Props) {
   return (
-    // A card may hold buttons of its own, which the browser does not take inside another button.
-    <Touchable
-      onPress={onPress}
-      activeOpacity={0.6}
-      accessibilityRole="link"
-      accessibilityLabel={accessibilityLabel}
-      style={touchableStyle}
-    >
-      {card}
-    </Touchable>
+    <CardFrame {...frame} style={touchableStyle}>
+      <View style={[OBCardStyles.OBCardStyle, sidesOf(style), style]}>
+        {children}
+        {loading && <CardLoadingView />}
+      </View>
+    </CardFrame>
   );
+}
+
+/** What takes the presses of a card, if it takes any. */
+export function CardFrame({ onPress, style, ...frame }: Omit<CardProps, "loading">) {
+  if (!onPress) return <View style={style}>{frame.children}</View>;
+  // A card may hold buttons of its own, which the browser does not take inside another button.
+  return <Touchable {...frame} onPress={onPress} activeOpacity={0.6} accessibilityRole="link" style={style} />;
+}
+
+/** A card names each of its sides, which counts for more than a caller's shorter `padding`: this names the caller's. */
+export function sidesOf(style: StyleProp<ViewStyle>): ViewStyle {
+  const { padding, paddingVertical = padding, paddingHorizontal = padding } = StyleSheet.flatten(style) ?? {};
+  return {
+    ...(paddingVertical !== undefined && { paddingTop: paddingVertical, paddingBottom: paddingVertical }),
+    ...(paddingHorizontal !== undefined && { paddingLeft: paddingHorizontal, paddingRight: paddingHorizontal }),
+  };
 }
 
 export function CardLoadingView() {

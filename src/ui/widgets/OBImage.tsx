@@ -46,7 +46,7 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityL
 
   const { resizeMode: styledMode, ...frame } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={frame}>
+    <View style={[styles.frame, frame]}>
       {isSlow && (
         <View style={styles.waiting}>
           <Image source={LOGO} style={styles.logo} />
@@ -68,6 +68,8 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityL
 }
 
 const styles = StyleSheet.create({
+  // Round corners cut the picture.
+  frame: { overflow: "hidden" },
   waiting: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   logo: { ...StyleSheet.absoluteFill, width: "100%", height: "100%", resizeMode: "contain" },
 });

@@ -5,7 +5,6 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -15,9 +14,9 @@ import { TR } from "#/i18n/TR";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
-import { textStyles } from "#/ui/theme/textStyles";
 import { OBSafeAreaView } from "./OBSafeAreaView";
 import { OBTouchableImage } from "./OBTouchableImage";
+import { ToolbarTitle } from "./ToolbarTitle";
 import { getToolbarSearchField } from "./toolbarSearchField";
 
 type Press = (event: GestureResponderEvent) => void;
@@ -119,16 +118,7 @@ export function OBToolbar({
             autoFocus
           />
         ) : (
-          <Text
-            style={[styles.title, txtCenterStyle]}
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.8}
-            maxFontSizeMultiplier={1.5}
-            accessibilityRole="header"
-          >
-            {title}
-          </Text>
+          <ToolbarTitle title={title} style={[styles.title, txtCenterStyle]} />
         )}
         {rightCustomComponent ? (
           <View style={[slot, styles.right]}>{rightCustomComponent()}</View>
@@ -161,6 +151,6 @@ const styles = StyleSheet.create({
   right: { alignItems: "flex-end" },
   arrow: { tintColor: AppColors.ORANGE_F8951D },
   cross: { width: 16, height: 16, tintColor: AppColors.ORANGE_F8951D },
-  title: { ...textStyles.toolbarTitle, flex: 1, textAlign: "center", lineHeight: 40 },
+  title: { flex: 1, textAlign: "center", marginHorizontal: 5 },
   searchField: { flex: 1, height: 40 },
 });

@@ -81,7 +81,14 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.WHITE_FFF,
     boxShadow: "0 2px 12px rgba(74,74,74,.4)",
   },
-  option: { minHeight: 44, justifyContent: "center", paddingVertical: 10, paddingHorizontal: 20 },
+  option: {
+    minHeight: 44,
+    justifyContent: "center",
+    paddingVertical: 10,
+    paddingHorizontal: 20,
+    // The list would cut the mark of focus.
+    outlineOffset: -2,
+  },
   text: {
     fontFamily: AppFonts.Nunito_Bold,
     fontSize: AppFontSizes.SIZE_17,

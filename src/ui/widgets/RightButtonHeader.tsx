@@ -27,7 +27,11 @@ export function RightButtonHeader({ title, subTitle, onPress, buttonText, style 
         {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
       </View>
       {onPress && (
-        <TextButton onPress={onPress} accessibilityLabel={`${linkText}, ${title}`} textStyle={styles.link}>
+        <TextButton
+          onPress={onPress}
+          accessibilityLabel={[linkText, title].filter(Boolean).join(", ")}
+          textStyle={styles.link}
+        >
           {linkText}
         </TextButton>
       )}

@@ -1,3 +1,4 @@
+import { METHOD } from "#/core/requests/METHOD";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 
@@ -7,7 +8,7 @@ export const DUPLICATED_EMAIL = "duplicated_email";
 /** Changes the member in the new member service, by the fields given. */
 export class TaskPutAppSocio extends OBBaseRequest<void> {
   constructor(private readonly changes: object) {
-    super("PATCH", ApiUrls.URL_APP_SOCIO());
+    super(METHOD.METHOD_PATCH, ApiUrls.URL_APP_SOCIO());
     this.addHeader("Content-Type", "application/json");
     this.setErrorMessage(409, DUPLICATED_EMAIL);
   }

@@ -1,8 +1,7 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { goBack } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
-import { AppStore } from "#/core/state/AppStore";
+import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
@@ -17,16 +16,12 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-const { onChangeLoadingState } = AppLoadingSliceActions;
-
-async function choose({ codcan }: ChannelOption) {
+function choose({ codcan }: ChannelOption) {
   goBack();
-  AppStore.dispatch(onChangeLoadingState({ isLoading: true, showLoading: true }));
   AnalyticsEvents.CONFIGURACION.CAMBIAR_CANAL.eventTrack();
-  await asUserChangeCommunicationChannel(codcan).catch((failure) =>
-    DialogUtils.showGeneralConnectionErrorModal(failure),
+  void whileLoading(() =>
+    asUserChangeCommunicationChannel(codcan).catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure)),
   );
-  AppStore.dispatch(onChangeLoadingState({ isLoading: false }));
 }
 
 /** Asks a member who takes the club's communications again how they should come. */

@@ -5,8 +5,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { addListener } from "#/core/navigation/eventBus";
 import { navigateReplace } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
-import { useAppDispatch } from "#/core/state/AppStore";
+import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -18,18 +17,10 @@ const EMPTY_CODE = ["", "", "", "", "", ""];
 const isDigit = (text: string) => /^\d$/.test(text);
 
 export function useDobleFactorModalController({ route: { params } }: Pick<ScreenProps<"DobleFactorModal">, "route">) {
-  const dispatch = useAppDispatch();
   const [text, setText] = useState(EMPTY_CODE);
   const [isLoading, setIsLoading] = useState(false);
 
-  function setLoading(isOn: boolean) {
-    setIsLoading(isOn);
-    dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: isOn }));
-  }
-
-  /** Without a code the service sends a new one and says so by its refusal. */
   async function logIn(code?: number) {
-    setLoading(true);
     try {
       await LoginUtilsV1.loginUser(params.userIdentification.toUpperCase(), params.pass, code, true);
       await loadMemberChoices();
@@ -46,7 +37,13 @@ export function useDobleFactorModalController({ route: { params } }: Pick<Screen
       }
       if (code !== undefined) setText(EMPTY_CODE);
     }
-    setLoading(false);
+  }
+
+  /** Without a code the service sends a new one and says so by its refusal. */
+  async function send(code?: number) {
+    setIsLoading(true);
+    await whileLoading(() => logIn(code), false);
+    setIsLoading(false);
   }
 
   /** The member opened the link in the service's e-mail. Any app can open such a link, so its code is looked at first. */
@@ -54,7 +51,7 @@ export function useDobleFactorModalController({ route: { params } }: Pick<Screen
     const isOurs = user?.toUpperCase() === params.userIdentification.toUpperCase();
     if (!isOurs || !code || !/^\d{1,6}$/.test(code)) return;
     setText(EMPTY_CODE.map((_, index) => code.charAt(index)));
-    logIn(Number(code));
+    send(Number(code));
   });
   useEffect(() => addListener<{ user?: string; code?: string }>("authCode", (event) => onAuthCode(event)), []);
 
@@ -75,7 +72,7 @@ export function useDobleFactorModalController({ route: { params } }: Pick<Screen
       setText((cells) => cells.map((cell, index) => (isDigit(pasted[index]) ? pasted[index] : cell)));
     },
 
-    onSendCode: () => logIn(Number(text.join(""))),
-    onSendNewCode: () => logIn(),
+    onSendCode: () => send(Number(text.join(""))),
+    onSendNewCode: () => send(),
   };
 }

@@ -4,6 +4,7 @@ import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { ChequesSliceActions } from "#/core/state/ChequesReducer";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { MyOnlineShoppingsApModeSliceActions } from "#/core/state/MyOnlineShoppingsApModeReducer";
 import { MyOnlineShoppingsSliceActions } from "#/core/state/MyOnlineShoppingsReducer";
 import { rootReducer } from "#/core/state/rootReducer";
 import { NextMonthSelectedFavoritesSliceActions } from "#/core/state/SelectFavoritesReducer";
@@ -14,6 +15,7 @@ import { getAllKeys, getItem, removeItem } from "#/platform/secureStore";
 import { createToken } from "../../../../dev-backend/members";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { createMembers, digestOf, type Member, PASSWORD, TWO_FACTOR_CODE } from "../../../../dev-backend/world/members";
+import { TaskLogin } from "../api/TaskLogin";
 import { ExtraIdentificationType } from "../model/ExtraIdentificationType";
 import { asUserLogInWithRefreshToken } from "../use-cases/asUserLogInWithRefreshToken";
 import { LoginUtils } from "./LoginUtils";
@@ -129,6 +131,7 @@ describe.each([
       SmartListSliceActions.onSetDefaultList({ list: {} as never }),
       NextMonthSelectedFavoritesSliceActions.addCategories({ data: [{} as never] }),
       ChequesSliceActions.onSetProcessingCheques({ lastCheque: {} as never }),
+      MyOnlineShoppingsApModeSliceActions.setOrderDetails({ order: {} as never }),
       MyOnlineShoppingsSliceActions.onSetOrders({ orders: [{} as never], hasMore: true, transformedData: [] }),
     ]) {
       AppStore.dispatch(action);
@@ -174,6 +177,18 @@ describe("a login at the old member service", () => {
     expect(await storedText()).toContain(empar.email);
     await expect(LoginUtilsV1.loginUser(lucia.document, "wrong")).rejects.toBeTruthy();
     expect(await storedText()).not.toContain(empar.email);
+  });
+
+  it("gives no token to whoever comes after the member it was renewed for", async () => {
+    await onOldService(empar);
+    backend.calls.length = 0;
+    backend.failNext("POST /V1_auth/login_v2", { delayMs: 100 });
+    const renewal = expect(
+      new TaskLogin(empar.document, empar.passwordDigest).executeAsPromise(),
+    ).rejects.toBeDefined();
+    await waitFor(() => expect(backend.calls).toHaveLength(1));
+    await LoginUtils.logOutUser(true);
+    await renewal;
   });
 
   it("never sends or keeps the password itself", async () => {

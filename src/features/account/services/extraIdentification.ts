@@ -2,13 +2,10 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { whileLoading } from "#/core/state/whileLoading";
 import { asUserLogInWithRefreshToken } from "../use-cases/asUserLogInWithRefreshToken";
-
-const setLoading = (isLoading: boolean) =>
-  AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading, showLoading: isLoading }));
 
 /** Offers a member once to log in by the phone's sensor from now on. Resolves when the offer has been answered. */
 export async function openExtraIdentificationModalIfNeeded(): Promise<void> {
@@ -38,17 +35,13 @@ export async function openExtraIdentificationV2IfNeeded(): Promise<void> {
   const { refresh_token, extraIdentification, userLogged } = await OriginalStorageModel.UserLogin.loadFromStorage();
   if (!refresh_token || !extraIdentification || userLogged) return;
 
-  async function logIn(refreshToken: string) {
-    setLoading(true);
-    try {
-      await asUserLogInWithRefreshToken(refreshToken);
-      navigate(EScreenConstants.HOME_TAB_STACK);
-    } catch {
-      navigate(EScreenConstants.LOGIN_SCREEN);
-    } finally {
-      setLoading(false);
-    }
-  }
+  const logIn = (refreshToken: string) =>
+    whileLoading(() =>
+      asUserLogInWithRefreshToken(refreshToken).then(
+        () => navigate(EScreenConstants.HOME_TAB_STACK),
+        () => navigate(EScreenConstants.LOGIN_SCREEN),
+      ),
+    );
   await new Promise<void>((onClose) => {
     navigate(EModalConstants.ADD_EXTRA_IDENTIFICATION_MODAL, {
       extraIdentificationType: extraIdentification,

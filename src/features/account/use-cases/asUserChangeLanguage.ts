@@ -1,9 +1,9 @@
 import { TranslationsUtils } from "#/core/labels/TranslationsUtils";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOrderTypes";
-import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { AppStore } from "#/core/state/AppStore";
 import { TolMasterdataSliceActions } from "#/core/state/TolMasterDataReducer";
+import { whileLoading } from "#/core/state/whileLoading";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { asUserGetMyCoupons } from "#/features/offers/use-cases/asUserGetMyCoupons";
@@ -19,18 +19,12 @@ const RELOADS = [
   () => asUserGetMyCoupons(),
 ];
 
-const showLoading = (isLoading: boolean) =>
-  AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading, showLoading: isLoading }));
-
 /** Speaks another language from here on. Without the online store's labels in it, everything stays as it is. */
 export async function asUserChangeLanguage(locale: AppLanguage) {
-  showLoading(true);
   try {
-    await TranslationsUtils.getInstance().setTranslation(locale === "ca" ? "vl" : "es");
+    await whileLoading(() => TranslationsUtils.getInstance().setTranslation(locale === "ca" ? "vl" : "es"));
   } catch {
     return;
-  } finally {
-    showLoading(false);
   }
   I18nUtils.setLocale(locale);
   NotificationsUtils.addTag("LANGUAGE", locale);

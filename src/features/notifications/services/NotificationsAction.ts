@@ -89,7 +89,7 @@ export const NotificationsAction = {
   },
 
   buildNotificationScreen(type?: string, element?: Id) {
-    const hasElement = element !== undefined;
+    const hasElement = element !== undefined && element !== null;
     switch (type) {
       case "check-history":
       case "check_history":

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
@@ -7,6 +8,7 @@ import { NotificationsService } from "./NotificationsService";
 
 const { updateNotifications, setNotificationAsRead, removeNotification } = NotificationsService;
 const held = () => AppStore.getState().NotificationsReducer;
+const LIST = "POST /api/customers/list_notifications";
 const READ = "GET /api/customers/{code}/notification_read/{id}";
 
 describe("the notification centre", () => {
@@ -50,6 +52,15 @@ describe("the notification centre", () => {
     await updateNotifications();
     expect(held()).toEqual({ notifications: [], hasNewNotifications: false });
     await OriginalStorageModel.DeletedNotifications.removeFromStorage();
+  });
+
+  it("shows nobody a list that comes after its member has left", async () => {
+    await startSession(backend);
+    backend.failNext(LIST, { delayMs: 100 });
+    const late = expect(updateNotifications()).rejects.toBeDefined();
+    await waitFor(() => expect(backend.callsTo(LIST)).toHaveLength(1));
+    await startSession(backend, { isVisitor: true });
+    await late;
   });
 
   it("has nothing to mark for a visitor", async () => {

@@ -7,7 +7,7 @@ import { AboveModals } from "./AboveModals";
 import { TopLayer } from "./TopLayer";
 
 /** Shuts the whole app while something runs that must not be disturbed. */
-export function LoadingOverlay() {
+export function BlockNavigationIfLoading() {
   const { appIsLoading, showLoading } = useAppSelector((state) => state.AppLoadingReducer);
 
   useEffect(() => (appIsLoading ? onBackButton(() => true) : undefined), [appIsLoading]);

@@ -3,7 +3,7 @@ import { ActivityIndicator, BackHandler } from "react-native";
 import { Provider } from "react-redux";
 import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { AppStore } from "#/core/state/AppStore";
-import { LoadingOverlay } from "./LoadingOverlay";
+import { BlockNavigationIfLoading } from "./BlockNavigationIfLoading";
 
 const load = (isLoading: boolean, showLoading?: boolean) =>
   act(() => void AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading, showLoading })));
@@ -13,7 +13,7 @@ it("takes touches and Android's back button for as long as something runs", () =
   const listen = jest.spyOn(BackHandler, "addEventListener").mockReturnValue({ remove });
   render(
     <Provider store={AppStore}>
-      <LoadingOverlay />
+      <BlockNavigationIfLoading />
     </Provider>,
   );
   expect(screen.toJSON()).toBeNull();

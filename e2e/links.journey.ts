@@ -1,0 +1,28 @@
+import { enterAsMember, passFirstStart, press, seeProfile } from "./support/member";
+import { useApp } from "./support/openApp";
+
+describe("a link into the app", () => {
+  const app = useApp();
+
+  it("asks a visitor to register", async () => {
+    await passFirstStart(await app.open());
+    const page = await app.open({ query: "?link=devivoz://pref" });
+    await page.getByText("Registro necesario").waitFor();
+  });
+
+  it("opens its screen for a member, and the questions of the start still come one after the other", async () => {
+    Object.assign(app.backend.world.members[0], { channel: "post", hasEcoTicket: false });
+    await enterAsMember(await app.open({ onNewService: true }), { onNewService: true });
+
+    // The start would ask the same question by itself.
+    const page = await app.open({ query: "?link=devivoz://changeToOn" });
+    await page.getByText("¿Quieres dejar de recibir papel?").waitFor();
+    await press(page, "Más tarde");
+    await page.getByText("¿Quieres activar el Ticket digital?").waitFor();
+    await page.goBack();
+    await seeProfile(page);
+
+    const later = await app.open({ query: "?link=devivoz://pref" });
+    await later.getByRole("heading", { name: "Mis preferencias" }).waitFor();
+  });
+});

@@ -1,0 +1,121 @@
+import type { Page } from "playwright-core";
+import { readRecords } from "./support/deviceRecords";
+import {
+  closeDialog,
+  enterAsMember,
+  loginForm,
+  logOut,
+  openLogin,
+  passFirstStart,
+  press,
+  seeProfile,
+  sendLogin,
+} from "./support/member";
+import { useApp } from "./support/openApp";
+
+const UNEXPECTED = "Algo no fue como esperábamos";
+
+describe.each([
+  {
+    service: "old",
+    onNewService: false,
+    wrong: "Contraseña incorrecta",
+    blocked: "tu dispositivo está bloqueado",
+    failed: "No ha sido posible iniciar sesión",
+    renewal: "POST /V1_auth/login_v2",
+  },
+  {
+    service: "new",
+    onNewService: true,
+    wrong: "El usuario o la contraseña no son correctos.",
+    blocked: UNEXPECTED,
+    failed: UNEXPECTED,
+    renewal: "POST /oauth2/token",
+  },
+])("a member of the $service service", ({ onNewService, wrong, blocked, failed, renewal }) => {
+  const app = useApp();
+
+  async function openFirst() {
+    const page = await app.open({ onNewService });
+    await passFirstStart(page);
+    await openLogin(page);
+    return page;
+  }
+
+  /** Closes the dialog that tells of a failure. The identity provider's page closes with a login that fails. */
+  async function tryAgain(page: Page) {
+    await closeDialog(page, "Aceptar");
+    if (onNewService) await openLogin(page);
+  }
+
+  it("is let in with the right password only", async () => {
+    const page = await openFirst();
+    await sendLogin(page, { password: "Compra2026!", onNewService });
+    await loginForm(page, onNewService).getByText(wrong).waitFor();
+    const report = page.waitForRequest((sent) => !!sent.postData()?.includes("LOGIN_OK"));
+    await sendLogin(page, { onNewService });
+    await seeProfile(page);
+    expect((await report).url()).toContain("/outside/analytics");
+    await page.goBack();
+    await page.getByRole("tab", { name: "Inicio", selected: true }).waitFor();
+  });
+
+  it("types the code from the e-mail, and answers one question after the other", async () => {
+    const page = await openFirst();
+    await sendLogin(page, { document: "23456789D", onNewService });
+    if (onNewService) {
+      await loginForm(page, true).getByLabel("Código de verificación").fill("123456");
+      await loginForm(page, true).getByRole("button", { name: "Acceder" }).click();
+    } else {
+      await page.getByText("joan.climent@example.com").waitFor();
+      await page.keyboard.type("123456");
+      await press(page, "Aceptar");
+      await press(page, "Más tarde");
+      await page.getByText("¿Quieres activar el Ticket digital?").waitFor();
+      await page.goBack();
+    }
+    await seeProfile(page, "Joan Climent Sanxis");
+  });
+
+  it("is refused with a blocked device, and the next one is let in", async () => {
+    const page = await openFirst();
+    await sendLogin(page, { document: "45678901G", onNewService });
+    await page.getByText(blocked).waitFor();
+    await tryAgain(page);
+    await sendLogin(page, { document: "34567890V", onNewService });
+    await seeProfile(page, "Lucía Ortega Baños");
+  });
+
+  it("is not half logged in when a service fails, and gets in at the second try", async () => {
+    const page = await openFirst();
+    app.backend.failNext("POST /api/customers/{code}/new_customer", { status: 500 });
+    await sendLogin(page, { onNewService });
+    await page.getByText(failed).waitFor();
+    expect(JSON.stringify(Object.values(await readRecords(page)))).not.toMatch(/accessX|refreshX|dailyX|Ferrandis/);
+    await tryAgain(page);
+    await sendLogin(page, { onNewService });
+    await seeProfile(page);
+  });
+
+  it("stays logged in over a restart and a new day", async () => {
+    await enterAsMember(await app.open({ onNewService }), { onNewService });
+    await seeProfile(await app.open());
+    app.backend.calls.length = 0;
+    await seeProfile(await app.open({ daysLater: 1 }));
+    expect(app.backend.callsTo(renewal)).toHaveLength(1);
+  });
+
+  it("leaves nothing for the next one", async () => {
+    const page = await app.open({ onNewService });
+    await enterAsMember(page, { onNewService });
+    await logOut(page);
+    const left = await readRecords(page);
+    expect(left).toMatchObject({ USER_CARD_ID_DATA_KEY: "", ChequesGuardados: "" });
+    expect(JSON.parse(left.UserLogin)).toMatchObject({ token: "", password: "", userLogged: false });
+
+    await openLogin(page);
+    await sendLogin(page, { document: "34567890V", onNewService });
+    await seeProfile(page, "Lucía Ortega Baños");
+    expect(JSON.stringify(await readRecords(page))).not.toMatch(/Ferrandis|12345678Z|600123456/);
+  });
+});

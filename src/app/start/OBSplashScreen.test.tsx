@@ -1,0 +1,94 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { endBackPause, navigationRef } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { LoginUtils } from "#/features/account/services/LoginUtils";
+import { DecisionModal } from "#/ui/modals/DecisionModal";
+import { initializeApp, VERSION_ERROR } from "./initializeApp";
+import { OBSplashScreen } from "./OBSplashScreen";
+
+jest.mock("./initializeApp", () => ({ ...jest.requireActual("./initializeApp"), initializeApp: jest.fn() }));
+jest.mock("#/ui/theme/fonts", () => ({ loadFonts: async () => {} }));
+
+const start = jest.mocked(initializeApp);
+const Main = createNativeStackNavigator();
+const Root = createNativeStackNavigator();
+const Nothing = () => null;
+
+const MainStack = () => (
+  <Main.Navigator>
+    <Main.Screen name="OBSplashScreen" component={OBSplashScreen as never} />
+    <Main.Screen name="HomeTabStack" component={Nothing} />
+    <Main.Screen name="LoginScreen" component={Nothing} />
+  </Main.Navigator>
+);
+
+/** The names of the main stack's screens and of the modals above them. */
+function openRoutes() {
+  const [main, ...above] = navigationRef.getRootState()?.routes ?? [];
+  return [...(main?.state?.routes ?? []), ...above].map(({ name }) => name);
+}
+
+const openParams = () => navigationRef.getRootState()?.routes.at(-1)?.params;
+const press = (name: string) => userEvent.press(screen.getByRole("button", { name }));
+
+function startApp() {
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Root.Navigator>
+        <Root.Screen name="MainStack" component={MainStack} />
+        <Root.Screen name="DecisionModal" component={DecisionModal as never} />
+        <Root.Screen name="NeedUpdateModal" component={Nothing} />
+        <Root.Screen name="ErrorDialogModal" component={Nothing} />
+        <Root.Screen name="DobleFactorModal" component={Nothing} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+}
+
+beforeEach(async () => {
+  endBackPause();
+  start.mockReset().mockResolvedValue();
+  // No first start, so nothing stands between the splash and the home.
+  await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });
+  await OriginalStorageModel.UserLogin.saveIntoStorage({ login: "12345678Z", password: "digest" });
+  jest.spyOn(LoginUtils, "logOutUser").mockImplementation(async () => {
+    await OriginalStorageModel.UserLogin.saveIntoStorage({ password: "" });
+  });
+});
+
+it.each([
+  ["a version that is too old", VERSION_ERROR, ["OBSplashScreen", "NeedUpdateModal"], {}],
+  [
+    "a device that the chain refuses",
+    EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR,
+    ["HomeTabStack", "LoginScreen", "ErrorDialogModal"],
+    { hiddenId: true },
+  ],
+  [
+    "a login that needs a second factor",
+    { type: EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE, emailTo: "e@example.com" },
+    ["HomeTabStack", "LoginScreen", "DobleFactorModal"],
+    { userIdentification: "12345678Z", pass: "digest", emailTo: "e@example.com" },
+  ],
+])("leads on from %s", async (_, failure, routes, params) => {
+  start.mockRejectedValue(failure);
+  startApp();
+  await waitFor(() => expect(openRoutes()).toEqual(routes));
+  expect(openParams() ?? {}).toMatchObject(params);
+});
+
+it("offers another try after any other failure, until it is answered", async () => {
+  start.mockRejectedValueOnce(new Error());
+  startApp();
+  await screen.findByText("Reintentar");
+  // Android's back button closes the question.
+  act(() => navigationRef.goBack());
+  await screen.findByText("Reintentar");
+  expect(start).toHaveBeenCalledTimes(1);
+
+  await press("Reintentar");
+  await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack"]));
+});

@@ -1,0 +1,34 @@
+import { fillPorts } from "#/app/fillPorts";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
+import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
+import { isNfcOn } from "#/platform/nfc";
+import { useDevBackend } from "../../../dev-backend/testing/useDevBackend";
+import { createMembers, PASSWORD } from "../../../dev-backend/world/members";
+import { initializeApp } from "./initializeApp";
+
+jest.mock("#/platform/nfc", () => ({ isNfcOn: jest.fn() }));
+
+const [{ document }] = createMembers();
+const { ChequesGuardados, EnvText } = OriginalStorageModel;
+
+describe("the start", () => {
+  useDevBackend();
+  beforeAll(fillPorts);
+
+  it.each([
+    ["keeps the vouchers that a member saved while NFC is on", true, ["77"]],
+    ["drops them when NFC was switched off meanwhile", false, []],
+  ])("%s", async (_, isOn, numbers) => {
+    await EnvText.saveIntoStorage({ useV2: false });
+    await RemoteConfig.updateValues(0);
+    await LoginUtilsV1.loginUser(document, PASSWORD);
+    await ChequesGuardados.saveIntoStorage({ cheques: [{ ncorof: "77" }] });
+    AppStore.dispatch(MasterDataSliceActions.updateNfcSupport({ supports: true }));
+    jest.mocked(isNfcOn).mockResolvedValue(isOn);
+    await initializeApp();
+    expect(Object.keys(AppStore.getState().UserReducer.chequesGuardados)).toEqual(numbers);
+  });
+});

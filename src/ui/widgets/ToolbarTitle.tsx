@@ -1,0 +1,41 @@
+import { type ComponentRef, useLayoutEffect, useRef, useState } from "react";
+import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions } from "react-native";
+import { textStyles } from "#/ui/theme/textStyles";
+
+/** A long title tries these sizes in turn. The last one cuts it. */
+const SCALES = [1, 0.9, 0.8, 0.8];
+const LARGEST_TEXT = 1.5;
+
+type Props = { title?: string; style?: StyleProp<TextStyle> };
+
+/** The title of a screen, on one line. */
+export const ToolbarTitle = (props: Props) => <FittingTitle key={props.title} {...props} />;
+
+function FittingTitle({ title, style }: Props) {
+  const text = useRef<ComponentRef<typeof Text>>(null);
+  const [attempt, setAttempt] = useState(0);
+  const { fontScale } = useWindowDimensions();
+  const { fontSize = 18, lineHeight = 24 } = StyleSheet.flatten([textStyles.toolbarTitle, style]);
+  const isCut = attempt === SCALES.length - 1;
+
+  /** A title on two lines is too long. */
+  function fit() {
+    const height = text.current?.getBoundingClientRect?.().height ?? 0;
+    if (!isCut && height > 1.5 * lineHeight * Math.min(fontScale, LARGEST_TEXT)) setAttempt(attempt + 1);
+  }
+
+  // Before the title is painted, and when its neighbours take room from it.
+  useLayoutEffect(fit);
+  return (
+    <Text
+      ref={text}
+      onLayout={fit}
+      style={[textStyles.toolbarTitle, style, { fontSize: fontSize * SCALES[attempt] }]}
+      numberOfLines={isCut ? 1 : undefined}
+      maxFontSizeMultiplier={LARGEST_TEXT}
+      accessibilityRole="header"
+    >
+      {title}
+    </Text>
+  );
+}
