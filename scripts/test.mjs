@@ -66,7 +66,8 @@ async function jest(name, args, env) {
 }
 
 const webBuild = join(scratch, "web");
-const exportApp = (name, platforms, folder) =>
+const developmentBuild = join(scratch, "development");
+const exportApp = (name, platforms, folder, ...options) =>
   check(
     name,
     process.execPath,
@@ -76,16 +77,18 @@ const exportApp = (name, platforms, folder) =>
       ...platforms.flatMap((platform) => ["-p", platform]),
       "--output-dir",
       folder,
+      ...options,
     ],
     expoEnvironment,
   );
 
 async function browser() {
   if (!chosen("web") && !chosen("journeys")) return;
-  const isBuilt = await exportApp("browser build", ["web"], webBuild);
+  let isBuilt = await exportApp("browser build", ["web"], webBuild);
   if (!chosen("journeys")) return;
+  isBuilt &&= await exportApp("development build", ["web"], developmentBuild, "--dev");
   if (isBuilt) {
-    const env = { APP_BUILD: webBuild, CHROMIUM: ensureChromium() };
+    const env = { APP_BUILD: webBuild, DEVELOPMENT_BUILD: developmentBuild, CHROMIUM: ensureChromium() };
     await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${Math.ceil(workers / 2)}`], env);
   } else report("journeys", false, 0, "There is no browser build to walk through.");
 }

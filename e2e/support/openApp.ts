@@ -14,6 +14,8 @@ type Options = {
   onNewService?: boolean;
   /** How many days have passed on the device. */
   daysLater?: number;
+  /** The screen's width; 390 when not said. */
+  width?: number;
 };
 
 /**
@@ -21,7 +23,7 @@ type Options = {
  * it. Each journey begins on a new device and with the world at its start, and fails when the app throws or tells a
  * secret to somebody.
  */
-export function useApp() {
+export function useApp(build = process.env.APP_BUILD ?? "dist") {
   const backend = createBackend();
   const errors: string[] = [];
   let app: Awaited<ReturnType<typeof serveApp>>;
@@ -30,7 +32,7 @@ export function useApp() {
   let device: BrowserContext | undefined;
 
   beforeAll(async () => {
-    app = await serveApp(process.env.APP_BUILD ?? "dist");
+    app = await serveApp(build);
     services = await listen(backend);
     browser = await chromium.launch({
       executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
@@ -68,9 +70,9 @@ export function useApp() {
     backend: backend as Backend,
 
     /** Opens the app; a second time in one journey it is the same device, started again. */
-    async open({ language = "es", query = "", onNewService, daysLater }: Options = {}): Promise<Page> {
+    async open({ language = "es", query = "", onNewService, daysLater, width = 390 }: Options = {}): Promise<Page> {
       device ??= await browser.newContext({
-        viewport: { width: 390, height: 844 },
+        viewport: { width, height: 844 },
         hasTouch: true,
         isMobile: true,
         locale: language === "ca" ? "ca-ES" : "es-ES",

@@ -1,6 +1,4 @@
-import { type TextKey, TextsEs } from "./TextsEs";
+import type { TextKey } from "./TextsEs";
 
-/** The key of every text, by its own name: `I18nConstants.TR_ACEPTAR` is "TR_ACEPTAR". */
-export const I18nConstants = Object.fromEntries(Object.keys(TextsEs).map((key) => [key, key])) as {
-  readonly [Key in TextKey]: Key;
-};
+/** The key of every text, by its own name: `I18nConstants.TR_ACEPTAR` is "TR_ACEPTAR". No table of them is built. */
+export const I18nConstants = new Proxy({} as { readonly [Key in TextKey]: Key }, { get: (_, key) => key });

@@ -1,2 +1,4 @@
-/** A page has no native side that would read it. */
-export const writeAppLocale = (_locale: string) => {};
+/** Tells the page's language, which screen readers and translators go by. */
+export const writeAppLocale = (locale: string) => {
+  document.documentElement.lang = locale;
+};

@@ -61,7 +61,13 @@ export function ButtonSamples() {
       </Sample>
       <Sample state="RoundedButton, OBTouchableImage: cross, floating">
         <View style={styles.row}>
-          <RoundedButton image={AppImages.IC_PLUS} iconStyle={styles.white} style={styles.orange} onPress={doNothing} />
+          <RoundedButton
+            image={AppImages.IC_PLUS}
+            accessibilityLabel={TR("TR_ANYADIR")}
+            iconStyle={styles.white}
+            style={styles.orange}
+            onPress={doNothing}
+          />
           <RoundedButton text="Ver" textStyle={styles.buttonText} style={styles.orange} onPress={doNothing} />
           <OBTouchableImage />
           <OBTouchableImage fabButton />
@@ -74,8 +80,8 @@ export function ButtonSamples() {
             isActive={isChecked}
             onPress={() => setIsChecked(!isChecked)}
           />
-          <CheckboxButton isActive />
-          <CheckboxButton />
+          <CheckboxButton accessibilityLabel="Factura" isActive />
+          <CheckboxButton accessibilityLabel="Bolsas" />
         </View>
       </Sample>
       <Sample state="OBSwitch, the last one disabled">

@@ -13,9 +13,6 @@ import { MyPersonalDataContactSection } from "./MyPersonalDataContactSection";
 import { MyPersonalDataPersonalDataSection } from "./MyPersonalDataPersonalDataSection";
 import { useMyPersonalDataScreenController } from "./useMyPersonalDataScreenController";
 
-/** How many letters stand beside "Guardar" on a narrow phone. The browser cannot shrink a longer title by itself. */
-const ROOM_FOR_TITLE = 20;
-
 /** The member's data. Contact and address can be edited. */
 export function MyPersonalDataScreen() {
   const controller = useMyPersonalDataScreenController();
@@ -34,7 +31,6 @@ export function MyPersonalDataScreen() {
     <View style={styles.screen}>
       <OBToolbar
         title={title}
-        txtCenterStyle={title.length > ROOM_FOR_TITLE && styles.longTitle}
         imgLeftSource={editMode ? AppImages.IC_CLOSE : AppImages.IC_ARROW_TO_LEFT}
         imgLeftOnPress={controller._onToolbarImgLeftPress}
         rightCustomComponent={renderAction}
@@ -63,7 +59,6 @@ export function MyPersonalDataScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
-  longTitle: { fontSize: AppFontSizes.SIZE_14 },
   action: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
   form: { width: "100%", maxWidth: 560, alignSelf: "center", padding: 15, paddingTop: 10, gap: 30 },
 });

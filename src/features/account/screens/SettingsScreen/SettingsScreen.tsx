@@ -23,7 +23,7 @@ export function SettingsScreen(props: ScreenProps<"SettingsScreen">) {
   const insets = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
-      <OBToolbar title={title} />
+      <OBToolbar key={language} title={title} />
       {isLoading ? (
         <View style={styles.screen}>
           <LoadingView />

@@ -1,0 +1,53 @@
+import type { Page } from "playwright-core";
+import { useApp } from "./support/openApp";
+
+/** What is wrong with the elements on the page, each with its own words. */
+const findFaults = (page: Page) =>
+  page.evaluate(() => {
+    const faults: string[] = [];
+    const controls = "button, a, input, [role=link], [role=radio], [role=checkbox], [role=switch], [role=tab]";
+    for (const control of document.querySelectorAll<HTMLElement>(controls)) {
+      const name = control.ariaLabel || control.textContent || control.getAttribute("placeholder");
+      if (!name?.trim()) faults.push(`without a name: ${control.outerHTML.slice(0, 200)}`);
+    }
+    for (const element of document.querySelectorAll<HTMLElement>("#root *")) {
+      const { right, width } = element.getBoundingClientRect();
+      if (width > 0 && right > document.documentElement.clientWidth + 1) {
+        faults.push(`wider than the screen: ${element.textContent?.slice(0, 60)}`);
+      }
+    }
+    return faults;
+  });
+
+describe("the elements of the interface", () => {
+  const app = useApp(process.env.DEVELOPMENT_BUILD);
+
+  it.each([
+    { language: "Castellano", width: 390 },
+    { language: "Castellano", width: 320 },
+    { language: "Valencià", width: 320 },
+  ])("have names and fit on the screen: $language, $width wide", async ({ language, width }) => {
+    const page = await app.open({ query: "?gallery", width });
+    await page.getByText(language, { exact: true }).click();
+    await page.getByText("OBRadioButton").first().waitFor();
+    expect(await findFaults(page)).toEqual([]);
+  });
+
+  it("obey the keyboard, and a dialog keeps it until Escape", async () => {
+    const page = await app.open({ query: "?gallery" });
+    await page.getByRole("radio", { name: "Postal" }).press("Space");
+    await page.getByRole("radio", { name: "Postal", checked: true }).waitFor();
+
+    const opener = page.getByRole("button", { name: "showDialog", exact: true });
+    await opener.press("Enter");
+    const dialog = page.getByRole("dialog");
+    await dialog.waitFor();
+    for (let step = 0; step < 5; step++) {
+      await page.keyboard.press("Tab");
+      expect(await dialog.evaluate((element) => element.contains(document.activeElement))).toBe(true);
+    }
+    await page.keyboard.press("Escape");
+    await dialog.waitFor({ state: "detached" });
+    expect(await opener.evaluate((element) => element === document.activeElement)).toBe(true);
+  });
+});
