@@ -19,17 +19,17 @@ function FittingTitle({ title, style }: Props) {
   const isCut = attempt === SCALES.length - 1;
 
   /** A title on two lines is too long. */
-  function fit() {
+  function shrink() {
     const height = text.current?.getBoundingClientRect?.().height ?? 0;
     if (!isCut && height > 1.5 * lineHeight * Math.min(fontScale, LARGEST_TEXT)) setAttempt(attempt + 1);
   }
 
   // Before the title is painted, and when its neighbours take room from it.
-  useLayoutEffect(fit);
+  useLayoutEffect(shrink);
   return (
     <Text
       ref={text}
-      onLayout={fit}
+      onLayout={shrink}
       style={[textStyles.toolbarTitle, style, { fontSize: fontSize * SCALES[attempt] }]}
       numberOfLines={isCut ? 1 : undefined}
       maxFontSizeMultiplier={LARGEST_TEXT}
