@@ -42,14 +42,17 @@ function noteFirstUse() {
   requestAnimationFrame(look);
 }
 
-async function measure(folder, prepare) {
-  const { port, close } = await serveApp(folder);
-  const browser = await chromium.launchPersistentContext(mkdtempSync(join(scratch, "profile-")), {
+const openBrowser = () =>
+  chromium.launchPersistentContext(mkdtempSync(join(scratch, "profile-")), {
     executablePath,
     viewport: { width: 390, height: 844 },
     locale: "es-ES",
     args: ["--disable-gpu", "--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"],
   });
+
+async function measure(folder, prepare) {
+  const { port, close } = await serveApp(folder);
+  const browser = await openBrowser();
   const address = `http://localhost:${port}`;
   let page = browser.pages()[0];
   await page.goto(address);
@@ -84,6 +87,32 @@ async function measure(folder, prepare) {
   return { time: median(times), scripts, memory };
 }
 
+/** Frames a second while the page's list, if it has one, moves by 5,000 points a second. */
+async function measureScrolling(folder) {
+  const { port, close } = await serveApp(folder);
+  const browser = await openBrowser();
+  const [page] = browser.pages();
+  await page.goto(`http://localhost:${port}`);
+  await page.waitForSelector("[role=tablist], [role=button]");
+  const devtools = await browser.newCDPSession(page);
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+  const frames = await page.evaluate(async () => {
+    const list = [...document.querySelectorAll("div")].find(
+      (box) => box.scrollHeight > box.clientHeight + 5000 && getComputedStyle(box).overflowY !== "visible",
+    );
+    const start = performance.now();
+    let count = 0;
+    for (let now = start; now < start + 8000; count++) {
+      if (list) list.scrollTop = (now - start) * 5;
+      now = await new Promise(requestAnimationFrame);
+    }
+    return count / 8;
+  });
+  await browser.close();
+  close();
+  return frames;
+}
+
 /** Leaves behind what only the very first start shows. */
 async function passFirstStart(page) {
   await page.getByText("Salir", { exact: true }).click();
@@ -91,12 +120,15 @@ async function passFirstStart(page) {
 }
 
 try {
-  console.log("Building the app and the empty page …");
+  console.log("Building the app, the empty page and a long list …");
   await build(root, join(scratch, "app"));
   await build(join(root, "bench/empty"), join(scratch, "empty"));
+  await build(join(root, "bench/list"), join(scratch, "list"));
 
   const empty = await measure(join(scratch, "empty"));
   const app = await measure(join(scratch, "app"), passFirstStart);
+  const scrolling = await measureScrolling(join(scratch, "list"));
+  const standing = await measureScrolling(join(scratch, "empty"));
 
   const row = (name, unit, ours, theirs, scale) =>
     console.log(
@@ -106,6 +138,7 @@ try {
   row(`A visitor's start to the home tabs, ${SLOWER} × slower`, "ms", app.time, empty.time, 1);
   row("Scripts", "kB", app.scripts, empty.scripts, 1000);
   row("Memory", "MB", app.memory, empty.memory, 1_000_000);
+  row(`Scrolling 2,000 cards, ${SLOWER} × slower`, "fps", scrolling, standing, 1);
 } finally {
   services.kill();
   rmSync(scratch, { recursive: true, force: true });
