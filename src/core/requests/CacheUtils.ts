@@ -1,5 +1,5 @@
 import { KeychainOptions } from "#/core/records/KeychainOptions";
-import { getItem, setItem } from "#/platform/secureStore";
+import { getItem, removeItem, setItem } from "#/platform/secureStore";
 
 const DEFAULT_CACHE_TIME_MS = 7_200_000;
 
@@ -12,6 +12,10 @@ export const CacheUtils = {
     // The end comes last: without it an answer is never taken for fresh.
     await setItem(key, text || "{}", KeychainOptions);
     await setItem(`TTL_${key}`, String(end), KeychainOptions);
+  },
+
+  async forget(key: string) {
+    await Promise.all([removeItem(`TTL_${key}`, KeychainOptions), removeItem(key, KeychainOptions)]);
   },
 
   /** Whether an answer is kept that has not reached its end. */

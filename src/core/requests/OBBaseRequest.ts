@@ -63,6 +63,13 @@ export class OBBaseRequest<Result = unknown> extends CancellableGenericRequest<R
     return [`${address}?`, ...new Set(pairs)].join("&");
   }
 
+  /** Drops what is kept of this call, for when a change has made it wrong: it must not stand in for a failed one. */
+  async forgetAnswer() {
+    // The name is that of the address as it goes out.
+    if (this.requireToken()) this.attachToken("");
+    await CacheUtils.forget(this.getIdForCache());
+  }
+
   /**
    * The handlers hear the service's message when it refuses the call in a success answer. With the old member service
    * such a run then ends without a failure.

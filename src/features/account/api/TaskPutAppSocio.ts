@@ -1,6 +1,7 @@
 import { METHOD } from "#/core/requests/METHOD";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
 import { ApiUrls } from "#/core/urls/ApiUrls";
+import { TaskGetAppSocio } from "./TaskGetAppSocio";
 
 /** What the call fails with when the new e-mail belongs to another member. */
 export const DUPLICATED_EMAIL = "duplicated_email";
@@ -19,5 +20,11 @@ export class TaskPutAppSocio extends OBBaseRequest<void> {
 
   override isCacheable() {
     return false;
+  }
+
+  /** The member as kept is out of date from here on. */
+  protected override succeed(body: unknown) {
+    new TaskGetAppSocio().forgetAnswer().catch(() => {});
+    super.succeed(body);
   }
 }

@@ -6,6 +6,7 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { TaskGetUserData } from "../api/TaskGetUserData";
 import type { UserEntity } from "../model/UserEntity";
+import { LoginUtils } from "../services/LoginUtils";
 import { asUserChangeComercialCommunicationInfoState } from "../use-cases/asUserChangeComercialCommunicationInfoState";
 import { asUserChangeCustomerSupportState } from "../use-cases/asUserChangeCustomerSupportState";
 import { asUserChangeSegmentationState } from "../use-cases/asUserChangeSegmentationState";
@@ -32,9 +33,21 @@ describe("the member", () => {
   }
 
   describe.each([
-    { service: "old", onNewService: false, update: "PUT /V1_Account/updateUser", refusal: "GENERIC_ERROR" },
-    { service: "new", onNewService: true, update: "PATCH /rest/app/socio", refusal: "duplicated_email" },
-  ])("with the $service member service", ({ onNewService, update, refusal }) => {
+    {
+      service: "old",
+      onNewService: false,
+      update: "PUT /V1_Account/updateUser",
+      reload: "GET /V1_Account/getSocio",
+      refusal: "GENERIC_ERROR",
+    },
+    {
+      service: "new",
+      onNewService: true,
+      update: "PATCH /rest/app/socio",
+      reload: "GET /rest/app/socio",
+      refusal: "duplicated_email",
+    },
+  ])("with the $service member service", ({ onNewService, update, reload, refusal }) => {
     const sent = () => backend.callsTo(update).map(({ body }) => JSON.parse(body));
 
     beforeEach(() => startAsMember(onNewService));
@@ -44,6 +57,14 @@ describe("the member", () => {
       expect(sent()).toEqual([{ movil: "611222333" }]);
       expect(backend.world.members[0].mobile).toBe("611222333");
       expect(held().datosPersonales.contacto).toMatchObject({ movil: "611222333", telefono: "960000012" });
+    });
+
+    it("a saved change outlives a reload that fails", async () => {
+      await LoginUtils.updateUser();
+      await asUserChangeUserData(withContact({ movil: "611222333" }));
+      backend.failNext(reload, { status: 500 });
+      await expect(LoginUtils.updateUser()).rejects.toBeDefined();
+      expect(held().datosPersonales.contacto).toMatchObject({ movil: "611222333" });
     });
 
     it("an e-mail of somebody else is refused and changes nothing", async () => {
