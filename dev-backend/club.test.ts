@@ -90,6 +90,7 @@ describe("the club", () => {
       const { coupons } = await read("/store/api/rest/V2.0/user/coupons?forceUpdate=true", {
         headers: {
           Authorization: `Bearer ${store.access_token}`,
+          "Content-Type": "application/json",
           "X-TOL-LOCALE": "es",
           "X-TOL-USERID": tolId,
           "X-TOL-ZONE": "0",

@@ -30,6 +30,13 @@ describe("the backend", () => {
   it.each([
     ["broken JSON", "/member-v1/V1_auth/login_v2", "{", 400, { success: false, message: expect.any(String) }],
     ["a body that is no object", "/receipts/api/tickets", "null", 400, { message: expect.any(String) }],
+    [
+      "a value of the wrong type",
+      "/store/api/rest/V1.0/account/externaltoken",
+      '{"externalToken":5,"refreshToken":5}',
+      400,
+      { meta: { code: 400, message: expect.any(String) } },
+    ],
     ["an unknown path", "/panel/api/nothing", "{}", 404, { message: expect.any(String) }],
   ])("answers %s in the service's form", async (_, path, body, status, answer) => {
     const response = await fetch(BASE + path, { method: "POST", headers: { Authorization: "development" }, body });

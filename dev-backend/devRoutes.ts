@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import type { Call, Failure } from "./calls.ts";
+import { readBody } from "./services/readBody.ts";
 import type { RemoteConfigValues } from "./world/remoteConfig.ts";
 
 type Controls = {
@@ -29,13 +30,14 @@ export function devRoutes({ calls, failNext, reset, setRemoteConfig }: Controls)
   });
 
   app.post("/fail", async (c) => {
-    const { method, path, ...failure } = await c.req.json<Failure & { method?: string; path?: string }>();
-    if (!method || !path) return c.json({ message: "method and path are needed" }, 400);
+    const { method, path, ...failure } = await readBody<Failure & { method: string; path: string }>(c);
+    if (typeof method !== "string" || typeof path !== "string")
+      return c.json({ message: "method and path are needed" }, 400);
     failNext(`${method} ${path}`, failure);
     return c.json({});
   });
 
-  app.put("/remote-config", async (c) => c.json(setRemoteConfig(await c.req.json())));
+  app.put("/remote-config", async (c) => c.json(setRemoteConfig((await readBody(c)) as RemoteConfigValues)));
 
   return app;
 }

@@ -1,9 +1,13 @@
 import { createBackend } from "./createBackend.ts";
 import { listen } from "./listen.ts";
 import { PASSWORD } from "./world/members.ts";
+import { findProducts } from "./world/shop.ts";
 
 const port = Number(process.env.PORT || 8090);
 const backend = createBackend({ baseUrl: `http://localhost:${port}` });
+
+// The first search prepares the texts of all products: now, and not while somebody waits for an answer.
+findProducts({ text: "pan" });
 
 listen(backend, port).then(
   () => {

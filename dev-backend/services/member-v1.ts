@@ -21,7 +21,7 @@ export function memberV1Service(ctx: BackendContext) {
     if (c.req.header("Authorization") !== ctx.world.remoteConfig.api_login_ruvizi_token)
       return c.json({ success: false, message: "Cliente no autorizado" }, 403);
     const { login, password, ambito, dispositivo, codigo } = await readBody<LoginBody>(c);
-    if (!login || !password || ambito !== "APP" || !dispositivo)
+    if (typeof login !== "string" || typeof password !== "string" || ambito !== "APP" || !dispositivo)
       return c.json({ success: 0, message: "Faltan login, password, ambito o dispositivo" });
 
     const member = ctx.members.byDigest(login, password);
@@ -74,6 +74,8 @@ export function memberV1Service(ctx: BackendContext) {
 
   app.put("/V1_Account/updateUser", async (c) => {
     const changes = await readBody<Record<string, string>>(c);
+    const wrong = Object.keys(changes).find((field) => typeof changes[field] !== "string");
+    if (wrong) return c.json({ success: false, message: `${wrong} debe ser un texto` });
     const owner = changes.email && ctx.members.byLogin(changes.email);
     if (owner && owner !== c.get("member")) return c.json({ success: false, message: "El email ya está en uso" });
     changeRecord(c.get("member"), changes);
@@ -83,9 +85,10 @@ export function memberV1Service(ctx: BackendContext) {
   app.put("/V1_Account/changePassword", async (c) => {
     const { password, newPassword } = await readBody<{ password?: string; newPassword?: string }>(c);
     const member = c.get("member");
-    if (password?.toLowerCase() !== member.passwordDigest)
+    if (String(password).toLowerCase() !== member.passwordDigest)
       return c.json({ success: false, message: "ERROR_CONTRASEÑA_ANTERIOR_NO_COINCIDE" });
-    if (!/^[0-9a-f]{32}$/i.test(newPassword ?? "")) return c.json({ success: false, message: "Contraseña no válida" });
+    if (!/^[0-9a-f]{32}$/i.test(String(newPassword)))
+      return c.json({ success: false, message: "Contraseña no válida" });
     member.passwordDigest = String(newPassword).toLowerCase();
     return c.json({ success: true });
   });

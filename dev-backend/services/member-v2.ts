@@ -6,7 +6,7 @@ import { choose, MOST_FAVOURITES, periodOfSales, sections, selectableProducts } 
 import type { Member } from "../world/members.ts";
 import { countries, findStreets, placesOf, streetTypes } from "../world/places.ts";
 import { toDayOffer, toFavouriteOffer, toSavingsCoupon, toSelectable } from "./member-v2/offers.ts";
-import { changeRecord, toPastVoucher, toRecord } from "./member-v2/record.ts";
+import { areChannels, changeRecord, toPastVoucher, toRecord } from "./member-v2/record.ts";
 import { readBody } from "./readBody.ts";
 
 type Env = { Variables: { member: Member } };
@@ -17,7 +17,7 @@ export function memberV2Service(ctx: BackendContext) {
   const refuse = (c: Context, status: 400 | 404 | 409 | 422, message: string) => c.json({ message }, status);
 
   app.use(async (c, next) => {
-    const member = ctx.members.byToken("access", c.req.header("Authorization")?.replace(/^Bearer /, ""));
+    const member = ctx.members.byToken("access", c.req.header("Authorization")?.match(/^Bearer (.+)$/)?.[1]);
     if (!member) return c.json({ message: "El token ha caducado" }, 401);
     c.set("member", member);
     await next();
@@ -29,6 +29,7 @@ export function memberV2Service(ctx: BackendContext) {
   });
   app.patch("/socio", async (c) => {
     const changes = await readBody<Record<string, unknown>>(c);
+    if (changes.canales !== undefined && !areChannels(changes.canales)) return refuse(c, 422, "Canales no válidos");
     const member = c.get("member");
     if (typeof changes.email === "string" && changes.email !== member.email) {
       if (ctx.members.byLogin(changes.email))

@@ -13,6 +13,8 @@ const PAGES: Record<string, [title: string, text: string]> = {
   privacitat: ["Política de privacitat", "Quines dades guardem, per a què les usem i com pots esborrar-les."],
   chat: ["Chatea con nosotros", "Te atendemos de lunes a sábado, de 9:00 a 21:00."],
   xat: ["Xateja amb nosaltres", "T’atenem de dilluns a dissabte, de 9:00 a 21:00."],
+  "atencion-al-cliente": ["Atención al cliente", "Llámanos o escríbenos: te respondemos el mismo día."],
+  "atencio-al-client": ["Atenció al client", "Telefona’ns o escriu-nos: et responem el mateix dia."],
   ayuda: ["Ayuda", "Las preguntas que más nos hacéis, con su respuesta."],
 };
 

@@ -2,6 +2,7 @@ import { type Context, Hono } from "hono";
 import { html } from "hono/html";
 import type { BackendContext } from "../context.ts";
 import { page, returnPage } from "../pages/page.ts";
+import { PAYMENT_REFUSED } from "../world/orders.ts";
 import { acceptOrder, declineOrder } from "./store/placeOrder.ts";
 
 const TEXTS = {
@@ -81,7 +82,7 @@ export function paymentService(ctx: BackendContext) {
     if (!order?.payment) return gone(c, lang);
     const { okUrl, failUrl } = order.payment;
     if (form.answer !== "pay") {
-      declineOrder(ctx, order);
+      declineOrder(ctx, order, PAYMENT_REFUSED);
       return c.redirect(failUrl);
     }
     const [expMonth = "", expYear = ""] = (form.expiry ?? "").split("/");

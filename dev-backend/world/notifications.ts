@@ -1,3 +1,4 @@
+import dayjs, { type Dayjs } from "dayjs";
 import { dayFromToday } from "./days.ts";
 import type { Member } from "./members.ts";
 import { ownProduct, type Text } from "./shopData.ts";
@@ -102,6 +103,9 @@ const OF_EMPAR: Draft[] = [
   },
 ];
 
+/** Early in the morning, today's notification has only just come. */
+const notLater = (moment: Dayjs) => (moment.isAfter(dayjs()) ? dayjs() : moment);
+
 const listOf = (drafts: Draft[], firstId: number): Notification[] =>
   drafts
     .toSorted((a, b) => a.daysAgo - b.daysAgo)
@@ -109,7 +113,7 @@ const listOf = (drafts: Draft[], firstId: number): Notification[] =>
       const [hour, minute] = at.split(":").map(Number);
       return {
         id: firstId + index,
-        sentAt: dayFromToday(-daysAgo).hour(hour).minute(minute).toISOString(),
+        sentAt: notLater(dayFromToday(-daysAgo).hour(hour).minute(minute)).toISOString(),
         isRead,
         ...rest,
       };

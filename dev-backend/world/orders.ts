@@ -4,7 +4,7 @@ import { type Delivery, type DeliveryAddress, slotsBetween, type Zone, zoneById 
 import type { Member } from "./members.ts";
 import { type Purchase, pricePurchase } from "./pricing.ts";
 import { findProducts, soldOutProducts } from "./shop.ts";
-import { type ShopProduct, shopCatalogue } from "./shopData.ts";
+import { type ShopProduct, shopCatalogue, type Text } from "./shopData.ts";
 
 export type OrderState = "ACCEPTED" | "OUTSTANDING" | "PAYMENT_DECLINED" | "CANCELED";
 
@@ -16,8 +16,8 @@ export type Order = {
   additionalId?: number;
   placedAt: string;
   state: OrderState;
-  /** Why a payment failed, in the member's language. */
-  reason: string;
+  /** Why a payment failed. */
+  reason?: Text;
   zone: Zone;
   address: DeliveryAddress;
   deliveryAt: string;
@@ -33,6 +33,12 @@ export type Order = {
 };
 
 export type Orders = { list: Order[]; nextId: number };
+
+export const PAYMENT_REFUSED: Text = {
+  es: "Tu banco no ha autorizado el pago.",
+  ca: "El teu banc no ha autoritzat el pagament.",
+};
+export const PAYMENT_LEFT: Text = { es: "El pago no se terminó.", ca: "El pagament no es va acabar." };
 
 /** Changes are taken until this hour of the day before the delivery; then the order is being prepared. */
 const LAST_HOUR_FOR_CHANGES = 18;
@@ -116,7 +122,7 @@ export function createOrders([{ id: memberId }]: Member[], { addresses }: Delive
     { daysAgo: 2, size: 3, delivery: later, parentId: 3 },
     { daysAgo: 3, size: 11, delivery: later, additionalId: 2 },
     { daysAgo: 4, size: 9, delivery: nextDelivery() },
-    { daysAgo: 9, size: 6, state: "PAYMENT_DECLINED", reason: "Tu banco no ha autorizado el pago." },
+    { daysAgo: 9, size: 6, state: "PAYMENT_DECLINED", reason: PAYMENT_REFUSED },
     { daysAgo: 16, size: 16 },
     { daysAgo: 24, size: 8, state: "CANCELED" },
     { daysAgo: 31, size: 12 },
@@ -146,7 +152,6 @@ export function createOrders([{ id: memberId }]: Member[], { addresses }: Delive
       additionalId: idOf(additionalId),
       placedAt: placedAt.toISOString(),
       state: "ACCEPTED",
-      reason: "",
       zone,
       address: addresses[memberId][0],
       ...(delivery ?? deliveryIn({ startsAt, startHour: "18:00", endHour: "20:00" })),

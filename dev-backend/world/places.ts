@@ -4,19 +4,19 @@ export type Place = { postalCode: string; town: string; townCode: string; provin
 
 const PROVINCES: Record<string, string> = { "03": "Alacant", "12": "Castelló", "46": "València" };
 
+/** A city's postal codes run from 1 to its last one. */
+const cityCodes = (city: string, provinceCode: string, last: number) =>
+  Array.from({ length: last }, (_, index) => [`${provinceCode}${String(index + 1).padStart(3, "0")}`, city]);
+
 /** Postal codes without a store of ours. The first of them belongs to two towns. */
 const OTHER_TOWNS = [
   ["46711", "Miramar"],
   ["46711", "Guardamar de la Safor"],
-  ["46002", "València"],
-  ["46003", "València"],
-  ["46009", "València"],
-  ["46020", "València"],
-  ["46022", "València"],
   ["46190", "Riba-roja de Túria"],
-  ["12004", "Castelló de la Plana"],
-  ["03002", "Alacant"],
   ["03690", "Sant Vicent del Raspeig"],
+  ...cityCodes("València", "46", 26),
+  ...cityCodes("Castelló de la Plana", "12", 6),
+  ...cityCodes("Alacant", "03", 16),
 ];
 
 const postalCodes = [...shopStores.map(({ postalCode, town }) => [postalCode, town]), ...OTHER_TOWNS];

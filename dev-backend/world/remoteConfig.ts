@@ -1,7 +1,8 @@
 export type RemoteConfigValues = Record<string, string | number | boolean>;
 
 /**
- * The chain's settings for the app. An empty version asks for no update and announces none. The addresses of the login
+ * The chain's settings for the app. An empty version asks for no update and announces none. Text and address of a forced
+ * update (`tol_update_…`) are not set: the app then has its own. The addresses of the login
  * page depend on the caller and are added when the values are read.
  */
 export const createRemoteConfig = (): RemoteConfigValues => ({

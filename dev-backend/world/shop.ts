@@ -26,6 +26,8 @@ export type ProductQuery = {
   /** How often the member bought a product; only those are found. */
   purchases?: Map<number, number>;
   order?: number;
+  /** In which names are put in order. */
+  language?: "es" | "ca";
 };
 
 const hash = (text: string) => {
@@ -189,8 +191,8 @@ const popularity = new Map(
 const priceNow = ({ price, offerPrice }: ShopProduct) => offerPrice ?? price;
 const unitPriceNow = ({ unitPrice, offerUnitPrice }: ShopProduct) => offerUnitPrice ?? unitPrice;
 
-type Comparison = (a: ShopProduct, b: ShopProduct) => number;
-const byPopularity: Comparison = (a, b) => (popularity.get(b) ?? 0) - (popularity.get(a) ?? 0);
+type Comparison = (a: ShopProduct, b: ShopProduct, language: "es" | "ca") => number;
+const byPopularity = (a: ShopProduct, b: ShopProduct) => (popularity.get(b) ?? 0) - (popularity.get(a) ?? 0);
 
 export const SORT_ORDERS: { id: number; label: string; es: string; ca: string; compare: Comparison }[] = [
   {
@@ -229,7 +231,13 @@ export const SORT_ORDERS: { id: number; label: string; es: string; ca: string; c
     ca: "Preu per quilo, litre o unitat",
     compare: (a, b) => unitPriceNow(a) - unitPriceNow(b),
   },
-  { id: 4, label: "catalog.order.name", es: "Nombre", ca: "Nom", compare: (a, b) => a.es.localeCompare(b.es, "es") },
+  {
+    id: 4,
+    label: "catalog.order.name",
+    es: "Nombre",
+    ca: "Nom",
+    compare: (a, b, language) => a[language].localeCompare(b[language], language),
+  },
 ];
 
 /** All products that fit the query, in its order. */
@@ -244,7 +252,7 @@ export function findProducts(query: ProductQuery): ShopProduct[] {
       (!places?.length || product.categories.some((id) => places.includes(id))) &&
       (!groups?.length || product.groups.some((code) => groups.includes(code.toLowerCase()))) &&
       (!ids?.length || ids.includes(product.id)) &&
-      (!codes?.length || codes.includes(product.code)) &&
+      (!codes || codes.includes(product.code)) &&
       (ean === undefined || Number(product.ean) === ean) &&
       (promotionId === undefined || promotionsOf(product).some((promotion) => promotion.promotionId === promotionId)) &&
       (!marketingCode || !!MARKETING_CODES[marketingCode]?.(product)) &&
@@ -257,7 +265,7 @@ export function findProducts(query: ProductQuery): ShopProduct[] {
   return found.sort(
     (a, b) =>
       (purchases && query.order === MOST_PURCHASED ? (purchases.get(b.id) ?? 0) - (purchases.get(a.id) ?? 0) : 0) ||
-      compare(a, b) ||
+      compare(a, b, query.language ?? "es") ||
       (hits ? (hits.get(b) ?? 0) - (hits.get(a) ?? 0) : 0) ||
       byPopularity(a, b),
   );

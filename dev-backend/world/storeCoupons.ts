@@ -56,8 +56,8 @@ const CONDITIONS: Text = {
   ca: "Vàlid per a una sola compra en la botiga en línia.",
 };
 
-/** All discounts that a member still has in the online store. */
-export function storeCouponsOf(world: World, member: Member): StoreCoupon[] {
+/** All discounts that a member still has in the online store; with those already used when asked for. */
+export function storeCouponsOf(world: World, member: Member, { withUsed = false } = {}): StoreCoupon[] {
   const key = documentKey(member);
   const spent = world.carts[member.id].spentCoupons;
   const today = dayText(0);
@@ -140,7 +140,7 @@ export function storeCouponsOf(world: World, member: Member): StoreCoupon[] {
   );
 
   return [
-    ...[...ofClub, ...favourites].filter(({ isUsed }) => !isUsed),
+    ...[...ofClub, ...favourites].filter(({ isUsed }) => withUsed || !isUsed),
     ...vouchers,
     ...ofStore.filter(({ id }) => !spent.includes(id)),
   ];

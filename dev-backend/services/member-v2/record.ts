@@ -5,6 +5,10 @@ import { addressRecord, changeContactAndAddress, moveTo, yesNo } from "../member
 
 type Channel = { codigo: number; estado: string };
 
+export const areChannels = (value: unknown): value is Channel[] =>
+  Array.isArray(value) &&
+  value.every((channel) => [1, 2, 3, 5, 7].includes(channel?.codigo) && ["SI", "NO"].includes(channel.estado));
+
 /** On 1, 2 and 3 (post, SMS, e-mail) SI blocks the channel; 5 refuses segmentation; 7 is the eco ticket. */
 const channelsOf = (member: Member): Channel[] => {
   const isBlocked = (way: Member["channel"]) => yesNo(member.refusesCommunications || member.channel !== way);

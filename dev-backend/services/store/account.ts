@@ -15,7 +15,10 @@ export function loginRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
 
   app.post("/V1.0/account/externaltoken", async (c) => {
     const { externalToken, refreshToken } = await bodyOf<{ externalToken: string; refreshToken: string }>(c);
-    need(externalToken && refreshToken, "externalToken and refreshToken are needed");
+    need(
+      typeof externalToken === "string" && typeof refreshToken === "string",
+      "externalToken and refreshToken are needed",
+    );
     return c.json(answer(ctx.members.byToken("access", externalToken)));
   });
 
@@ -63,7 +66,7 @@ function userAnswer({ world }: BackendContext, member: Member) {
       streetType: address.streetType,
       street: address.street,
       streetAnnex: address.annex,
-      number: address.number,
+      number: Number.parseInt(address.number, 10) || 0,
       stair: address.stair,
       floor: address.floor,
       letter: address.door,

@@ -3,7 +3,7 @@ import type { BackendContext } from "../../context.ts";
 import { drawingUrl, pictureUrl } from "../../pictures.ts";
 import type { CartLine } from "../../world/carts.ts";
 import type { Member } from "../../world/members.ts";
-import { pricePurchase, toCents } from "../../world/pricing.ts";
+import { type AppliedDiscount, pricePurchase, toCents } from "../../world/pricing.ts";
 import { brandName, departmentOf, isSoldOut, productById, promotionsOf } from "../../world/shop.ts";
 import type { ShopProduct } from "../../world/shopData.ts";
 import { storeCouponsOf } from "../../world/storeCoupons.ts";
@@ -39,6 +39,13 @@ function takeOutUndeliverable(ctx: BackendContext, c: StoreContext) {
   return out.map(({ productId }) => productById(productId) as ShopProduct);
 }
 
+/** What each promotion gives on all lines together. */
+const sumUp = (applied: AppliedDiscount[]) =>
+  [...new Set(applied.map(({ id }) => id))].map((id) => {
+    const amounts = applied.filter((one) => one.id === id).map(({ instant, deferred }) => instant || deferred);
+    return { id, discount: toCents(amounts.reduce((sum, amount) => sum + amount, 0)) };
+  });
+
 export function cartAnswer(ctx: BackendContext, c: StoreContext) {
   const member = memberOf(c);
   const { language } = c.get("caller");
@@ -51,8 +58,8 @@ export function cartAnswer(ctx: BackendContext, c: StoreContext) {
   const inCart = purchase.lines.map(({ product }) => product);
   const departments = [...new Set(inCart.map(departmentOf))];
   const offers = [...new Set(inCart.flatMap(promotionsOf))];
-  const offersApplied = purchase.lines.flatMap((line) => line.offers);
-  const couponsApplied = purchase.lines.flatMap((line) => line.coupons);
+  const offersApplied = sumUp(purchase.lines.flatMap((line) => line.offers));
+  const couponsApplied = sumUp(purchase.lines.flatMap((line) => line.coupons));
   const deliveryCosts = toCents(purchase.delivery - purchase.deliveryDiscount);
   const brandOf = ({ brand }: ShopProduct) => ({ name: brandName(brand) ?? "" });
 
@@ -114,8 +121,8 @@ export function cartAnswer(ctx: BackendContext, c: StoreContext) {
         .filter(({ products }) => products.some((product) => inCart.includes(product)))
         .map(answers.coupon),
       offers: offers.map(answers.offer),
-      appliedCoupons: [...new Set(couponsApplied.map(({ id }) => id))].map((couponId) => ({ couponId })),
-      appliedOffers: [...new Set(offersApplied.map(({ id }) => id))].map((offerId) => ({ offerId })),
+      appliedCoupons: couponsApplied.map(({ id }) => ({ couponId: id })),
+      appliedOffers: offersApplied.map(({ id }) => ({ offerId: id })),
       summary: {
         totals: {
           totalsWithProductPromotions: { totalWithOffers: purchase.products },
@@ -145,8 +152,8 @@ export function cartAnswer(ctx: BackendContext, c: StoreContext) {
     },
     appliedPromotions: [
       ...purchase.chosen.map(({ discount, amount }) => ({ couponId: discount.id, discount: amount })),
-      ...couponsApplied.map(({ id, instant, deferred }) => ({ couponId: id, discount: instant || deferred })),
-      ...offersApplied.map(({ id, instant, deferred }) => ({ offerId: id, discount: instant || deferred })),
+      ...couponsApplied.map(({ id, discount }) => ({ couponId: id, discount })),
+      ...offersApplied.map(({ id, discount }) => ({ offerId: id, discount })),
     ].map((applied) => ({
       ...applied,
       shortDescription:
@@ -197,7 +204,9 @@ export function cartRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const { quantity, remarks } = await bodyOf<CartLine>(c);
     need(isQuantity(quantity), "quantity must be a number above 0 with two decimals at most");
     need(typeof remarks === "string", "remarks must be a text");
-    Object.assign(lineOf(c), { quantity, remarks });
+    const line = lineOf(c);
+    const most = productById(line.productId)?.max ?? quantity;
+    Object.assign(line, { quantity: Math.min(most, quantity), remarks });
     return c.json({});
   });
 

@@ -70,7 +70,7 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const filters = readFilters(queryOf(c, "filters") ?? "");
     const promotionId = queryOf(c, "promotionId");
     const ofCoupon = promotionId && codesOfPromotion(c, Number(promotionId));
-    const { member } = c.get("caller");
+    const { member, language } = c.get("caller");
     const ean = queryOf(c, "ean");
     return {
       text: queryOf(c, "q") ?? filters.get("q")?.join(" "),
@@ -85,6 +85,7 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
         queryOf(c, "purchasedProducts") === "true" ? purchasesOf(ctx.world.orders, member?.id ?? 0) : undefined,
       filters,
       order: Number(queryOf(c, "orderById") ?? MOST_PURCHASED),
+      language,
     };
   };
 

@@ -6,7 +6,7 @@ import { type Order, refusalToChange } from "../../world/orders.ts";
 import { productById } from "../../world/shop.ts";
 import { documentKey } from "../../world/storeCoupons.ts";
 import { AP_MODE } from "./config.ts";
-import { acceptOrder, type Delivery, placeOrder } from "./placeOrder.ts";
+import { acceptOrder, type Delivery, endLeftPayments, placeOrder } from "./placeOrder.ts";
 import { bodyOf, memberOf, need, notFound, type StoreContext, type StoreEnv, StoreRefusal } from "./protocol.ts";
 import { slotIsFull } from "./schedule.ts";
 
@@ -76,6 +76,7 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   app.post("/V1.0/order/process/checkout", async (c) => {
     const body = await bodyOf<CheckoutBody>(c);
     const member = memberOf(c);
+    endLeftPayments(ctx, member);
     const { delivery } = ctx.world;
     const address = delivery.addresses[member.id]?.find(({ id }) => id === body.userDeliveryAddressId);
     if (!address) throw notFound("address of that id");
@@ -97,6 +98,7 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   app.post("/V1.0/order/process/checkoutAP", async (c) => {
     const body = await bodyOf<CheckoutBody>(c);
     const member = memberOf(c);
+    endLeftPayments(ctx, member);
     const parent = ctx.world.orders.list.find(
       ({ id, memberId }) => id === body.parentOrderId && memberId === member.id,
     );

@@ -80,7 +80,7 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const order = orderOf(c);
     const { language } = c.get("caller");
     const answers = promotionAnswers(ctx, language);
-    const coupons = storeCouponsOf(ctx.world, memberOf(c));
+    const coupons = storeCouponsOf(ctx.world, memberOf(c), { withUsed: true });
     const { lines, products, couponDiscount, vouchers, delivery, deliveryDiscount, toPay } = order.purchase;
     const departments = [...new Set(lines.map(({ product }) => departmentOf(product)))];
     const lineAnswer = ({ product, quantity, finalPrice, ...applied }: (typeof lines)[number]) => ({
@@ -111,7 +111,7 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     });
     const { additionalOrderId, amount, editEnabled, ...head } = orderAnswer(order).order;
     return c.json({
-      order: { ...head, reasonStatus: order.reason },
+      order: { ...head, reasonStatus: order.reason?.[language] ?? "" },
       delivery: deliveryAnswer(order),
       productDetail: {
         totalProducts: lines.length,

@@ -2,7 +2,7 @@ import type { BackendContext } from "../../context.ts";
 import type { StoredCard } from "../../world/carts.ts";
 import { slotIdAt } from "../../world/delivery.ts";
 import type { Member } from "../../world/members.ts";
-import type { Order } from "../../world/orders.ts";
+import { type Order, PAYMENT_LEFT } from "../../world/orders.ts";
 import { storeCouponsOf } from "../../world/storeCoupons.ts";
 import { purchaseOf } from "./cart.ts";
 
@@ -22,7 +22,6 @@ export function placeOrder(
     memberId: member.id,
     placedAt: new Date().toISOString(),
     state: "OUTSTANDING",
-    reason: "",
     ...delivery,
     isMoved: false,
     purchase: purchaseOf(ctx, member, { hasDelivery: !delivery.parentId }),
@@ -40,14 +39,18 @@ export function leaveSlot({ world }: BackendContext, order: Order) {
   if (!order.parentId && ordersInSlot[slotIdAt(order)]) ordersInSlot[slotIdAt(order)] -= 1;
 }
 
-const DECLINED = { es: "Tu banco no ha autorizado el pago.", ca: "El teu banc no ha autoritzat el pagament." };
-
-/** The bank refused: the order stays as a failed one. */
-export function declineOrder(ctx: BackendContext, order: Order) {
+/** The payment came to nothing: the order stays as a failed one. */
+export function declineOrder(ctx: BackendContext, order: Order, reason: Order["reason"]) {
   order.payment = undefined;
   order.state = "PAYMENT_DECLINED";
-  order.reason = DECLINED[ctx.members.byId(order.memberId)?.language === "ca" ? "ca" : "es"];
+  order.reason = reason;
   leaveSlot(ctx, order);
+}
+
+/** Ends what the member left on the bank's page: it must not hold a place in the van against their next attempt. */
+export function endLeftPayments(ctx: BackendContext, member: Member) {
+  const left = ctx.world.orders.list.filter(({ memberId, payment }) => memberId === member.id && payment);
+  for (const order of left) declineOrder(ctx, order, PAYMENT_LEFT);
 }
 
 /** The order is paid: its coupons, vouchers and booking are used up, and a new card is kept when the member wants it. */

@@ -67,7 +67,7 @@ export const promotionAnswers = (ctx: BackendContext, language: Language) => ({
   }),
 });
 
-type Detail = { name: string; value: string; picture?: string };
+type Detail = { code: string; name: string; value: string; picture?: string };
 
 const NUTRITION: { key: keyof NonNullable<ShopProduct["nutrition"]>; name: Text; unit: string }[] = [
   { key: "kj", name: { es: "Valor energético", ca: "Valor energètic" }, unit: "kJ" },
@@ -91,19 +91,20 @@ function attributeGroups(ctx: BackendContext, { attributes, nutrition, unit }: S
   const group = (name: string, details: Detail[]) => ({
     name,
     visibility: true,
-    attributes: details.map(({ name: title, value, picture }) => ({
-      code: title,
+    attributes: details.map(({ code, name: title, value, picture }) => ({
+      code,
       languages: [{ lang: "00", values: [value] }],
       detailProductBottom: { name: title, image: picture && drawingUrl(ctx, picture), showValue: true },
     })),
   });
   const tasting = shopCatalogue.attributes
     .filter(({ code }) => attributes[code])
-    .map(({ code, icon, [language]: name }) => ({ name, value: textOf(attributes[code]), picture: icon }));
+    .map(({ code, icon, [language]: name }) => ({ code, name, value: textOf(attributes[code]), picture: icon }));
   const per = unit.es === "l" ? "100 ml" : "100 g";
   const values =
     nutrition &&
     NUTRITION.map(({ key, name, unit: measure }) => ({
+      code: `nutrition.${key}`,
       name: name[language],
       value: `${numberText(nutrition[key])} ${measure} / ${per}`,
     }));

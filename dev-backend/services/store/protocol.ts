@@ -86,6 +86,7 @@ export const readCaller = (ctx: BackendContext) =>
     if (token) {
       member = memberOfToken(ctx, token);
       if (!member) throw tokenRefused();
+      need(c.req.header("Content-Type")?.startsWith("application/json"), 'Content-Type must be "application/json"');
       need(locale === "es" || locale === "vl", 'X-TOL-LOCALE must be "es" or "vl"');
       need(c.req.header("X-TOL-USERID") === String(member.id), "X-TOL-USERID must be the token's user");
       need(zone && /^\d+$/.test(zone), 'X-TOL-ZONE must be a zone id, "0" for none');

@@ -166,6 +166,9 @@ describe("an order", () => {
 
     const { body: list } = await session.call("GET", "/V1.0/user/orders?orderStatus=10");
     expect(list.orders[0].order).toMatchObject({ orderId: checkout.body.orderId, orderStateId: "ACCEPTED" });
+    const { body: order } = await session.call("GET", `/V1.0/user/orders/${checkout.body.orderId}`);
+    const [coffee] = order.productDetail.productCategories[0].products;
+    expect(coffee.product.productCoupons).toMatchObject([{ amount: 1 }]);
     const { body: after } = await session.call("GET", "/V2.0/user/coupons?forceUpdate=true");
     expect(after.coupons.some(({ id }: { id: number }) => id === voucher.id)).toBe(false);
     const [number] = voucher.code.split("#");
@@ -201,6 +204,16 @@ describe("an order", () => {
     });
     await empar.call("DELETE", `/V1.0/user/orders/${body.orderId}`);
     expect((await checkOut(vicent, slotId)).status).toBe(200);
+  });
+
+  it("that was left on the bank's page does not take the slot's last place from the next attempt", async () => {
+    const session = await storeSession(backend, "12345678Z");
+    await fill(session);
+    const slotId = await findSlot(session, true);
+    const left = await checkOut(session, slotId);
+    expect((await checkOut(session, slotId)).status).toBe(200);
+    const { body } = await session.call("GET", `/V1.0/user/orders/${left.body.orderId}`);
+    expect(body.order.orderStateId).toBe("PAYMENT_DECLINED");
   });
 
   it("can be moved to a later slot once", async () => {

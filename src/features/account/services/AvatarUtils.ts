@@ -1,9 +1,8 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { AvatarSliceActions } from "#/core/state/AvatarReducer";
+import { memberCode } from "#/core/state/memberCode";
 import type { EAvatarCode } from "../model/EAvatarCode";
-
-const memberCode = () => AppStore.getState().UserReducer.userData?.codigoSocio;
 
 /** The avatar that each member picked on this device. It outlasts the member's logout. */
 const avatarUtils = {

@@ -6,6 +6,8 @@ import { AppStore } from "#/core/state/AppStore";
 import { MyOnlineShoppingsApModeSliceActions } from "#/core/state/MyOnlineShoppingsApModeReducer";
 import { ShoppingCarReducerSliceActions } from "#/core/state/ShoppingCarReducer";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import type { UserEntity } from "#/features/account/model/UserEntity";
 import { TaskGetProductById } from "#/features/catalogue/api/TaskGetProductById";
 import { VisualizationListTypeTextSearch } from "#/features/catalogue/model/VisualizationListType";
 import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
@@ -137,6 +139,13 @@ describe("the cart", () => {
     expect(dialogs()).toEqual([TR("TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO")]);
   });
 
+  it("shows how much the store has taken", async () => {
+    await enter();
+    cart.updateProductInfo(coffee, 999);
+    await cart.makeRequest();
+    expect(shown()).toEqual([[coffee.id, coffee.priceData.maximumUnit]]);
+  });
+
   it("does not order a product twice whose first adding was taken but never seen", async () => {
     await enter();
     backend.failNext(CART, { status: 0, times: 2 });
@@ -149,6 +158,32 @@ describe("the cart", () => {
     await cart.makeRequest();
     expect(held()).toEqual([[coffee.id, 1]]);
     expect(shown()).toEqual(held());
+  });
+
+  it("is empty once emptied, whatever was tapped just before", async () => {
+    await enter();
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
+    cart.updateProductInfo(ham, 1);
+    backend.failNext(CART, { status: 0 });
+    await cart.removeAllItems();
+    expect(shown()).toEqual([]);
+    await cart.makeRequest();
+    expect(held()).toEqual([]);
+  });
+
+  it("takes nothing that a member who has left still had to send", async () => {
+    await enter();
+    backend.failNext(ADD, { delayMs: 20 });
+    cart.updateProductInfo(coffee, 1);
+    const sending = cart.makeRequest();
+    cart.updateProductInfo(ham, 1);
+    AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    await sending;
+    await cart.makeRequest();
+    await cart.refreshShoppingCart();
+    expect(held()).toEqual([[coffee.id, 1]]);
+    expect(shown()).toEqual(held());
+    expect(dialogs()).toEqual([]);
   });
 
   it("does not show an answer that a later one has overtaken", async () => {

@@ -20,6 +20,7 @@ import {
   updateProductInfo,
 } from "./cartEdits";
 import { refreshShoppingCart, removeAllItems, silentRefreshShoppingCart } from "./storedCart";
+import { forgetEdits } from "./unsentEdits";
 
 const isInCart = ({ id }: CartProduct) => id in AppStore.getState().ShoppingCarReducer.selectedProductsInfo;
 
@@ -63,6 +64,7 @@ const service = {
 
   /** Forgets the cart on this device. */
   removeLocalItems() {
+    forgetEdits();
     AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
   },
 

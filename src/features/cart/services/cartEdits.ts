@@ -50,9 +50,11 @@ export const changeProductQuantity = (idProduct: number, quantity: number, remar
   );
 
 /** Brings the online store's cart to what the user sees, and tells whether there was anything to do. */
-async function sendEdits(edits: PendingCartEdit[]): Promise<boolean> {
+async function sendEdits(unsent: ReturnType<typeof unsentEdits>): Promise<boolean> {
   // The store adds a new line to what it has: a product that is already there would come twice.
   if (!isCartUpToDate()) await refreshShoppingCart(false);
+  if (unsent !== unsentEdits()) return false;
+  const edits = [...unsent.underWay.values()];
   const lines = transformShoppingCartProducts(AppStore.getState().ShoppingCarReducer.selectedProducts);
   const newLines = edits.filter(({ id, quantity }) => !lines[id] && quantity > 0);
   const changedLines = edits.filter(({ id }) => lines[id]);
@@ -71,34 +73,30 @@ let isSendData = false;
 
 /** Sends the changes that wait. Those made meanwhile go with the next call. */
 export async function makeRequest(): Promise<void> {
-  if (isSendData || !unsentEdits.pendingCalls.size) return;
+  const edits = unsentEdits();
+  if (isSendData || !edits.pendingCalls.size) return;
   isSendData = true;
-  unsentEdits.underWay = unsentEdits.pendingCalls;
-  unsentEdits.pendingCalls = new Map();
+  edits.underWay = edits.pendingCalls;
+  edits.pendingCalls = new Map();
   let problem: keyof typeof I18nConstants = "TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO";
   try {
-    if (await sendEdits([...unsentEdits.underWay.values()])) {
+    if (await sendEdits(edits)) {
       problem = "TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_EL_CARRITO_ACTUALIZADO";
       await silentRefreshShoppingCart();
     }
   } catch {
-    unsentEdits.underWay = new Map();
-    await showWhatTheStoreHas(problem);
+    // Changes that were forgotten meanwhile concern nobody any more.
+    if (edits === unsentEdits()) {
+      await refreshShoppingCart().catch(() => {});
+      DialogUtils.showDialog(TR(I18nConstants[problem]));
+    }
   } finally {
-    unsentEdits.underWay = new Map();
+    edits.underWay = new Map();
+    // The store may have taken less than was asked for.
+    showCartQuantities();
     isSendData = false;
-    if (unsentEdits.pendingCalls.size) makeRequestToSendLocalDataToServer();
+    if (unsentEdits().pendingCalls.size) makeRequestToSendLocalDataToServer();
   }
-}
-
-async function showWhatTheStoreHas(problem: keyof typeof I18nConstants) {
-  if (!isUserLogged()) {
-    // Nobody is left to whom the changes belong.
-    unsentEdits.pendingCalls.clear();
-    return;
-  }
-  await refreshShoppingCart().catch(showCartQuantities);
-  DialogUtils.showDialog(TR(I18nConstants[problem]));
 }
 
 const makeRequestToSendLocalDataToServer = debounce(makeRequest, SEND_DELAY_MS);
@@ -140,7 +138,7 @@ export function updateProductInfo(product: TolProduct, quantity = 0, remark = ""
     listType: placement?.type,
     listPosition: placement?.position,
   };
-  unsentEdits.pendingCalls.set(id, edit);
+  unsentEdits().pendingCalls.set(id, edit);
   makeRequestToSendLocalDataToServer();
   showEdit(edit);
 }

@@ -7,7 +7,7 @@ import { updateUserDeliveryAddresses } from "#/features/delivery/services/update
 import { TaskTolDeleteAllShoppingCartData } from "../api/TaskTolDeleteAllShoppingCartData";
 import { TaskTolGetShoppingCart } from "../api/TaskTolGetShoppingCart";
 import type { TolShoppingCart } from "../model/TolShoppingCart";
-import { showCartQuantities } from "./unsentEdits";
+import { forgetEdits, showCartQuantities } from "./unsentEdits";
 
 const { ApMode } = OriginalStorageModel;
 
@@ -58,8 +58,11 @@ export async function refreshShoppingCart(updateAddresses = true): Promise<TolSh
   return cart;
 }
 
+/** Empties the cart. What was about to go into it goes too. */
 export async function removeAllItems(): Promise<void> {
-  await changeCart(new TaskTolDeleteAllShoppingCartData().makeCallWithTokenControl());
+  forgetEdits();
+  await changeCart(new TaskTolDeleteAllShoppingCartData().makeCallWithTokenControl()).finally(showCartQuantities);
+  AppStore.dispatch(ShoppingCarReducerSliceActions.refreshProducts({ listProducts: {} }));
   await refreshShoppingCart().catch(() => {});
 }
 

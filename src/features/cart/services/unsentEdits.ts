@@ -1,15 +1,31 @@
 import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/memberCode";
 import { ShoppingCarReducerSliceActions } from "#/core/state/ShoppingCarReducer";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import type { PendingCartEdit } from "../model/PendingCartEdit";
 
 type Edit = PendingCartEdit & Pick<TolProduct, "priceData">;
 
-/** Changes that the cart of the online store does not show yet. The newest one of a product counts. */
-export const unsentEdits = {
+const noEdits = () => ({
+  member: memberCode(),
   pendingCalls: new Map<number, Edit>(),
   underWay: new Map<number, Edit>(),
-};
+});
+
+let held = noEdits();
+
+/**
+ * The member's changes that the cart of the online store does not show yet. The newest one of a product counts. Those of
+ * a member who has left are forgotten: they would go into the next one's cart.
+ */
+export function unsentEdits() {
+  if (held.member !== memberCode()) forgetEdits();
+  return held;
+}
+
+export function forgetEdits() {
+  held = noEdits();
+}
 
 export const showEdit = (edit: Edit) =>
   AppStore.dispatch(
@@ -23,5 +39,6 @@ export const showEdit = (edit: Edit) =>
 /** Puts the quantities on the screens to those of the cart in the state, and what is still to come on top. */
 export function showCartQuantities() {
   AppStore.dispatch(ShoppingCarReducerSliceActions.onRestoreShoppingCardInfo());
-  for (const edits of [unsentEdits.underWay, unsentEdits.pendingCalls]) edits.forEach(showEdit);
+  const { underWay, pendingCalls } = unsentEdits();
+  for (const edits of [underWay, pendingCalls]) edits.forEach(showEdit);
 }

@@ -1,5 +1,4 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import type { Id } from "#/core/model/Id";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOrderTypes";
 import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
@@ -73,8 +72,8 @@ const tolUtils = {
   getUserTOLDeliveryAddresses: () => AppStore.getState().TolUserDataReducer.deliveryAddresses ?? [],
 
   getUserTolDeliveryAddressZoneCode(): string {
-    const id: Id | undefined = tolUtils.getUserTOLDeliveryAddresses()[0]?.shippingAreas?.[0]?.zone?.id;
-    return id === undefined ? tolUtils.DEFAULT_ZONE_CODE : String(id);
+    const [address] = tolUtils.getUserTOLDeliveryAddresses();
+    return String(address?.shippingAreas?.[0]?.zone?.id ?? tolUtils.DEFAULT_ZONE_CODE);
   },
 
   /** Puts the stored login at the online store back into the state. */

@@ -5,6 +5,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { UserSliceActions } from "#/core/state/UserReducer";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { shopProducts } from "../../../../dev-backend/world/shopData";
@@ -77,6 +78,25 @@ describe("delivery addresses", () => {
     await setUserSelectedAddress(user().deliveryAddresses);
     expect(user()).toMatchObject({ canAddPromotionalCodeState: "false", canBookingShoppingSlot: false });
     expect(backend.callsTo(FLAGS)[0].headers.has("Authorization")).toBe(false);
+  });
+
+  it.each([
+    ["a newer choice", () => setUserSelectedAddress([zone(3)]), { selectedAddress: { id: 3 }, selectedZoneId: "3" }],
+    [
+      "a member's leaving",
+      async () => {
+        AppStore.dispatch(UserSliceActions.updateUserData({}));
+        AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
+      },
+      { selectedAddress: null, selectedZoneId: "0" },
+    ],
+  ])("leave %s alone when what a zone allows comes late", async (_, change, expected) => {
+    backend.failNext(FLAGS, { delayMs: 20 });
+    const choosing = setUserSelectedAddress([zone(2)]);
+    await change();
+    await choosing;
+    expect(user()).toMatchObject(expected);
+    expect((await lastStoreSelected.loadFromStorage()).zip).not.toBe("z2");
   });
 
   it("bring cart and offers along when another one is selected", async () => {

@@ -1,5 +1,6 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/memberCode";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TaskTOLCheckIfPromotionalCodeIsEnabled } from "../api/TaskTOLCheckIfPromotionalCodeIsEnabled";
 import { checkAddress, hasZone } from "../model/checkAddress";
@@ -22,11 +23,18 @@ function putInForce(address: TolDeliveryAddress | null, zoneId: string) {
   AppStore.dispatch(onChangeDefaultCPCode({ id: zoneId }));
 }
 
+let lastChoice = 0;
+
 /**
  * Puts the first address in force to which the online store delivers, and its zone with what that allows. Without one
  * the zone of the typed postal code counts. `skipCheck` takes an address also where there are no deliveries now.
  */
 export async function setUserSelectedAddress(addresses: TolDeliveryAddress[], skipCheck = false): Promise<void> {
+  const choice = ++lastChoice;
+  const member = memberCode();
+  /** A newer choice stands, and so does that of the next member. */
+  const isOutdated = () => choice !== lastChoice || member !== memberCode();
+
   const address = addresses.find((one) => (skipCheck || checkAddress(one)) && hasZone(one));
   const area = address?.shippingAreas?.[0];
   const zoneId = address ? String(area?.zone?.id || DEFAULT_ZONE) : await getTypedZone();
@@ -37,7 +45,9 @@ export async function setUserSelectedAddress(addresses: TolDeliveryAddress[], sk
     : [];
   const flagOf = (wanted: EPromotionalCodeId) => flags.find(({ id }) => id === wanted)?.value;
 
+  if (isOutdated()) return;
   await lastStoreSelected.saveIntoStorage({ zip: address?.zipCode, zoneId });
+  if (isOutdated()) return;
   putInForce(address ?? null, zoneId);
   AppStore.dispatch(
     onChangeCanAddPromotionalCodeState({

@@ -2,9 +2,15 @@ import { AppStore } from "#/core/state/AppStore";
 import { BookingSliceActions } from "#/core/state/BookingReducer";
 import { bookingRepository } from "../data/bookingRepository";
 
-/** Loads the member's booking. One held on the device stays when the online store knows of none. */
+const heldBooking = () => AppStore.getState().BookingReducer.actualBooking;
+
+/**
+ * Loads the member's booking. One held on the device stays when the online store knows of none, and one that was made or
+ * given up meanwhile is newer than the answer.
+ */
 export async function asUserGetBookingInfo(repositories = { bookingRepository }) {
+  const heldBefore = heldBooking();
   const booking = await repositories.bookingRepository.getActualBooking();
-  if (booking) AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
+  if (booking && heldBooking() === heldBefore) AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
   return booking;
 }

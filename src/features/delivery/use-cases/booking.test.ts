@@ -59,6 +59,15 @@ describe("delivery slots", () => {
     expect(held().actualBooking?.idSlot).toBe(slot);
   });
 
+  it("stay given up when an older answer comes late", async () => {
+    await asUserBookingSomeScheduleHour(await findSlot());
+    backend.failNext(`GET ${BOOKING}`, { delayMs: 20 });
+    const loading = asUserGetBookingInfo();
+    await asUserCancelMyBooking(false);
+    expect(await loading).toBeDefined();
+    expect(held().actualBooking).toBeNull();
+  });
+
   it.each([
     ["at the store too", true, undefined, 1],
     ["also when the store does not answer", true, { status: 0 }, 1],

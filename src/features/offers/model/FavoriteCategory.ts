@@ -5,5 +5,4 @@ export interface FavoriteCategory {
   codigo_seccion: Id;
   descripcion: string;
   descripcion_va: string;
-  hasProducts?: boolean;
 }

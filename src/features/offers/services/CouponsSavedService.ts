@@ -22,8 +22,12 @@ function changeStored(change: (offers: SavedCoupon[]) => SavedCoupon[]) {
 /** The coupons that the member has saved for the till, on the device and in the state. */
 export const CouponsSavedService = {
   /** Brings the stored ones into the state. */
-  async loadSavedCoupons() {
+  async loadSavedCoupons(): Promise<void> {
+    const change = lastChange;
+    await change;
     const { offers } = await DescuentosGuardados.loadFromStorage();
+    // A tap meanwhile shows already, and is about to be stored.
+    if (change !== lastChange) return CouponsSavedService.loadSavedCoupons();
     AppStore.dispatch(CouponsSavedSliceActions.resetReducer());
     for (const { couponCode } of offers) {
       if (couponCode) AppStore.dispatch(CouponsSavedSliceActions.addCoupon({ id: couponCode }));

@@ -2,6 +2,7 @@ import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { MisFavoritosSliceActions } from "#/core/state/MisFavoritosReducer";
 import { NextMonthSelectedFavoritesSliceActions } from "#/core/state/SelectFavoritesReducer";
+import { UserSliceActions } from "#/core/state/UserReducer";
 import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { TR } from "#/i18n/TR";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
@@ -79,6 +80,13 @@ describe("the choice of favourites", () => {
       const calls = backend.calls.length;
       await FavoritesService.getFavoritesCategories();
       expect(backend.calls).toHaveLength(calls + 1);
+    });
+
+    it("drops what comes after the member has left", async () => {
+      const loading = [FavoritesService.checkFavoritesPeriod(), FavoritesService.getFavoriteProductsAvailableList()];
+      AppStore.dispatch(UserSliceActions.updateUserData({}));
+      expect((await Promise.allSettled(loading)).map(({ status }) => status)).toEqual(["rejected", "rejected"]);
+      expect([period(), selection().productsThatCanBeSelected]).toEqual([{}, []]);
     });
 
     it("gives the choice of the month before without storing it", async () => {

@@ -2,6 +2,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { MisFavoritosSliceActions } from "#/core/state/MisFavoritosReducer";
+import { memberCode } from "#/core/state/memberCode";
 import { NextMonthSelectedFavoritesSliceActions } from "#/core/state/SelectFavoritesReducer";
 import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import type { FavoriteProduct } from "../model/FavoriteProduct";
@@ -11,6 +12,13 @@ import { FavoritesServiceOld } from "./FavoritesServiceOld";
 const service = () => (RemoteConfig.getInstance().getUseNewAPIVersion() ? FavoritesServiceNew : FavoritesServiceOld);
 
 const selection = () => AppStore.getState().SelectFavoritesReducer;
+
+/** A late answer is not for the next member. */
+async function unlessMemberLeaves<Answer>(call: Promise<Answer>): Promise<Answer> {
+  const member = memberCode();
+  const answer = await call;
+  return member === memberCode() ? answer : Promise.reject();
+}
 
 function updateSelectedCount() {
   const count = selection().actualProductsSelected.length;
@@ -24,13 +32,13 @@ function updateSelectedCount() {
 export const FavoritesService = {
   /** Fails with "NO_DATA" when there is no period. */
   async checkFavoritesPeriod() {
-    const data = await service().checkFavoritesPeriod();
+    const data = await unlessMemberLeaves(service().checkFavoritesPeriod());
     AppStore.dispatch(MisFavoritosSliceActions.setPeriodInfo({ data }));
     return data;
   },
 
   async getFavoriteProductsAvailableList() {
-    const data = await service().getFavoriteProductsAvailableList();
+    const data = await unlessMemberLeaves(service().getFavoriteProductsAvailableList());
     AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.updateProductList({ data }));
     return data;
   },
@@ -47,7 +55,7 @@ export const FavoritesService = {
   getFavoriteProductsPrevious: () => service().getFavoriteProductsPrevious(),
 
   async addFavorite(product: FavoriteProduct) {
-    await service().addFavorite(product);
+    await unlessMemberLeaves(service().addFavorite(product));
     AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.addFavorite({ product }));
     updateSelectedCount();
     AnalyticsEvents.FAVORITO.ANYADIR_FAVORITO.eventTrack({ label: product.descripcion_es });
@@ -55,7 +63,7 @@ export const FavoritesService = {
   },
 
   async removeFavorite(product: FavoriteProduct) {
-    await service().removeFavorite(product);
+    await unlessMemberLeaves(service().removeFavorite(product));
     AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.removeFavorite({ product }));
     updateSelectedCount();
     AnalyticsEvents.FAVORITO.ELIMINAR_FAVORITO.eventTrack({ label: product.descripcion_es });

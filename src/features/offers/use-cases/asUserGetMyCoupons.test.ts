@@ -104,6 +104,11 @@ describe.each([
     expect(AppStore.getState().CouponsSavedReducer.coupons).toEqual({ [kept]: true, gone: true });
     await asUserGetMyCoupons();
     expect(AppStore.getState().CouponsSavedReducer.coupons).toEqual({ [kept]: true });
+
+    const pruning = CouponsSavedService.updateRemovedCoupons([{ couponCode: kept }] as never);
+    CouponsSavedService.addOrRemoveCoupon("tapped meanwhile");
+    await pruning;
+    expect(AppStore.getState().CouponsSavedReducer.coupons).toEqual({ [kept]: true, "tapped meanwhile": true });
   });
 });
 
