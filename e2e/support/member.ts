@@ -59,5 +59,6 @@ export async function logOut(page: Page) {
   await press(page, "Más opciones");
   await page.getByText("Cerrar sesión", { exact: true }).click();
   await press(page, "Cerrar sesión");
-  await tabs(page).waitFor();
+  // The profile's own tabs are still there while the app ends the login and starts anew.
+  await page.getByRole("tab", { name: "Inicio", selected: true }).waitFor();
 }
