@@ -1,42 +1,37 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { DecisionModal } from "#/ui/modals/DecisionModal";
 import { ErrorDialogModal } from "#/ui/modals/ErrorDialogModal";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { InfoTextModal } from "#/ui/modals/InfoTextModal";
 import { TextModal } from "#/ui/modals/TextModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { DialogUtils } from "./DialogUtils";
 
-const Stack = createNativeStackNavigator();
+const Start = () => <Text>Inicio</Text>;
+const Vouchers = () => <Text>Mis cheques</Text>;
+const Schedules = () => <Text>Horarios</Text>;
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
 beforeEach(() => {
   jest.useFakeTimers();
-  endBackPause();
-  render(
-    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-      <Stack.Navigator>
-        <Stack.Screen name={EScreenConstants.MAIN_STACK}>{() => <Text>Inicio</Text>}</Stack.Screen>
-        <Stack.Screen name={EScreenConstants.MIS_CHEQUES_SCREEN}>{() => <Text>Mis cheques</Text>}</Stack.Screen>
-        <Stack.Screen name={EScreenConstants.DELIVERY_SCHEDULES_SCREEN}>{() => <Text>Horarios</Text>}</Stack.Screen>
-        <Stack.Group screenOptions={{ presentation: "transparentModal" }}>
-          <Stack.Screen name={EModalConstants.TEXT_MODAL} component={TextModal as never} />
-          <Stack.Screen name={EModalConstants.DECISION_MODAL} component={DecisionModal as never} />
-          <Stack.Screen name={EModalConstants.INFO_TEXT_MODAL} component={InfoTextModal as never} />
-          <Stack.Screen name={EModalConstants.ERROR_DIALOG_MODAL} component={ErrorDialogModal as never} />
-          <Stack.Screen
-            name={EModalConstants.GENERAL_CONNECTION_ERROR_MODAL}
-            component={GeneralConnectionErrorModal as never}
-          />
-        </Stack.Group>
-      </Stack.Navigator>
-    </NavigationContainer>,
+  renderRoutes(
+    {
+      [EScreenConstants.MAIN_STACK]: Start,
+      [EScreenConstants.MIS_CHEQUES_SCREEN]: Vouchers,
+      [EScreenConstants.DELIVERY_SCHEDULES_SCREEN]: Schedules,
+    },
+    {
+      [EModalConstants.TEXT_MODAL]: TextModal,
+      [EModalConstants.DECISION_MODAL]: DecisionModal,
+      [EModalConstants.INFO_TEXT_MODAL]: InfoTextModal,
+      [EModalConstants.ERROR_DIALOG_MODAL]: ErrorDialogModal,
+      [EModalConstants.GENERAL_CONNECTION_ERROR_MODAL]: GeneralConnectionErrorModal,
+    },
   );
 });
 afterEach(() => {

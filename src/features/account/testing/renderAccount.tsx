@@ -1,16 +1,12 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { render } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { Provider } from "react-redux";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, navigationRef } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
 import { ErrorDialogModal } from "#/ui/modals/ErrorDialogModal";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { TextModal } from "#/ui/modals/TextModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { AddExtraIdentificationModal } from "../modals/AddExtraIdentificationModal";
 import { ChangePasswordModal } from "../modals/ChangePasswordModal";
 import { DobleFactorErrorModal } from "../modals/DobleFactorErrorModal";
@@ -29,7 +25,6 @@ const modals = {
   [EModalConstants.TEXT_MODAL]: TextModal,
 };
 
-const Root = createNativeStackNavigator();
 const Main = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 
@@ -47,20 +42,4 @@ const MainStack = () => (
 );
 
 /** The home tabs with the login and its modals as the app has them, without the rest of the app. */
-export function renderAccount() {
-  endBackPause();
-  render(
-    <Provider store={AppStore}>
-      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-        <Root.Navigator screenOptions={{ headerShown: false }}>
-          <Root.Screen name={EScreenConstants.MAIN_STACK} component={MainStack} />
-          <Root.Group screenOptions={{ presentation: "transparentModal" }}>
-            {Object.entries(modals).map(([name, modal]) => (
-              <Root.Screen key={name} name={name} component={modal as never} />
-            ))}
-          </Root.Group>
-        </Root.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
-}
+export const renderAccount = () => renderRoutes({ [EScreenConstants.MAIN_STACK]: MainStack }, modals);

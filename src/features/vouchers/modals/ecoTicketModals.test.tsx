@@ -1,21 +1,18 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { Provider } from "react-redux";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
-import { endBackPause, isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { isEcoTicketActive } from "#/features/account/services/isEcoTicketActive";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { ChangeEcoTicketStateModal } from "./ChangeEcoTicketStateModal";
 import { ChangeToEcoTicketRequestSuccessModal } from "./ChangeToEcoTicketRequestSuccessModal";
 
-const Stack = createNativeStackNavigator();
 const Home = () => <Text>Inicio</Text>;
 const CHANGE = "PATCH /rest/app/socio";
 
@@ -31,22 +28,9 @@ describe("the eco ticket", () => {
 
   beforeEach(async () => {
     await startSession(backend, { onNewService: true });
-    endBackPause();
-    render(
-      <Provider store={AppStore}>
-        <NavigationContainer ref={navigationRef}>
-          <Stack.Navigator>
-            <Stack.Screen name="Home" component={Home} />
-            {Object.entries({
-              ChangeEcoTicketStateModal,
-              ChangeToEcoTicketRequestSuccessModal,
-              GeneralConnectionErrorModal,
-            }).map(([name, modal]) => (
-              <Stack.Screen key={name} name={name} component={modal as never} />
-            ))}
-          </Stack.Navigator>
-        </NavigationContainer>
-      </Provider>,
+    renderRoutes(
+      { Home },
+      { ChangeEcoTicketStateModal, ChangeToEcoTicketRequestSuccessModal, GeneralConnectionErrorModal },
     );
   });
 

@@ -1,11 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { BackHandler, Text } from "react-native";
-import { Provider } from "react-redux";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
@@ -14,6 +11,7 @@ import { DecisionModal } from "#/ui/modals/DecisionModal";
 import { ErrorDialogModal } from "#/ui/modals/ErrorDialogModal";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { TextModal } from "#/ui/modals/TextModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { placesOf } from "../../../../../dev-backend/world/places";
 import { SelectStreetScreen } from "../SelectStreetScreen/SelectStreetScreen";
@@ -22,7 +20,7 @@ import { MyPersonalDataScreen } from "./MyPersonalDataScreen";
 // The first drawing compiles all that the screens stand on.
 jest.setTimeout(30_000);
 
-const Stack = createNativeStackNavigator();
+const Profile = () => <Text>Perfil</Text>;
 const user = userEvent.setup();
 const onBack = jest.spyOn(BackHandler, "addEventListener");
 
@@ -40,26 +38,18 @@ async function write(label: string, text: string) {
 }
 
 async function openScreen() {
-  endBackPause();
-  render(
-    <Provider store={AppStore}>
-      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={EScreenConstants.PROFILE_SCREEN}>{() => <Text>Perfil</Text>}</Stack.Screen>
-          <Stack.Screen name={EScreenConstants.MY_PERSONAL_DATA_SCREEN} component={MyPersonalDataScreen} />
-          <Stack.Screen name={EScreenConstants.SELECT_STREET_SCREEN} component={SelectStreetScreen as never} />
-          <Stack.Group screenOptions={{ presentation: "transparentModal" }}>
-            <Stack.Screen name={EModalConstants.TEXT_MODAL} component={TextModal as never} />
-            <Stack.Screen name={EModalConstants.DECISION_MODAL} component={DecisionModal as never} />
-            <Stack.Screen name={EModalConstants.ERROR_DIALOG_MODAL} component={ErrorDialogModal as never} />
-            <Stack.Screen
-              name={EModalConstants.GENERAL_CONNECTION_ERROR_MODAL}
-              component={GeneralConnectionErrorModal as never}
-            />
-          </Stack.Group>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  renderRoutes(
+    {
+      [EScreenConstants.PROFILE_SCREEN]: Profile,
+      [EScreenConstants.MY_PERSONAL_DATA_SCREEN]: MyPersonalDataScreen,
+      [EScreenConstants.SELECT_STREET_SCREEN]: SelectStreetScreen,
+    },
+    {
+      [EModalConstants.TEXT_MODAL]: TextModal,
+      [EModalConstants.DECISION_MODAL]: DecisionModal,
+      [EModalConstants.ERROR_DIALOG_MODAL]: ErrorDialogModal,
+      [EModalConstants.GENERAL_CONNECTION_ERROR_MODAL]: GeneralConnectionErrorModal,
+    },
   );
   act(() => navigate(EScreenConstants.MY_PERSONAL_DATA_SCREEN));
 }

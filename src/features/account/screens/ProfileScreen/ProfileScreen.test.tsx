@@ -1,11 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { Modal, Text, View } from "react-native";
-import { Provider } from "react-redux";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { endBackPause, navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
@@ -13,35 +10,27 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import * as crashReporter from "#/platform/crashReporter";
 import * as secureStore from "#/platform/secureStore";
 import { DecisionModal } from "#/ui/modals/DecisionModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { AvatarUtils } from "../../services/AvatarUtils";
 import { LoginUtils } from "../../services/LoginUtils";
 import { AvatarSelectorScreen } from "../AvatarSelectorScreen/AvatarSelectorScreen";
 import { ProfileScreen } from "./ProfileScreen";
 
-const Stack = createNativeStackNavigator();
+const Start = () => <Text>Inicio</Text>;
 const user = userEvent.setup();
 
 const press = (name: string) => user.press(screen.getByRole("button", { name }));
 
 /** The whole app starts anew at the main stack; here that shows the start in place of the splash. */
 function renderProfile() {
-  endBackPause();
-  render(
-    <Provider store={AppStore}>
-      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={EScreenConstants.MAIN_STACK}>{() => <Text>Inicio</Text>}</Stack.Screen>
-          <Stack.Screen name={EScreenConstants.PROFILE_SCREEN} component={ProfileScreen} />
-          <Stack.Screen name={EScreenConstants.AVATAR_SELECTOR_SCREEN} component={AvatarSelectorScreen} />
-          <Stack.Screen
-            name={EModalConstants.DECISION_MODAL}
-            component={DecisionModal as never}
-            options={{ presentation: "transparentModal" }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  renderRoutes(
+    {
+      [EScreenConstants.MAIN_STACK]: Start,
+      [EScreenConstants.PROFILE_SCREEN]: ProfileScreen,
+      [EScreenConstants.AVATAR_SELECTOR_SCREEN]: AvatarSelectorScreen,
+    },
+    { [EModalConstants.DECISION_MODAL]: DecisionModal },
   );
   act(() => navigate(EScreenConstants.PROFILE_SCREEN));
 }

@@ -1,11 +1,8 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { Provider } from "react-redux";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { endBackPause, goBack, navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
@@ -13,6 +10,7 @@ import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { TextModal } from "#/ui/modals/TextModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { SelectCommunicationChannelModal } from "../../modals/SelectCommunicationChannelModal";
 import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
@@ -20,7 +18,7 @@ import { LoginUtils } from "../../services/LoginUtils";
 import { asUserChangeEcoTicketState } from "../../use-cases/asUserChangeEcoTicketState";
 import { SettingsScreen } from "./SettingsScreen";
 
-const Stack = createNativeStackNavigator();
+const Profile = () => <Text>Perfil</Text>;
 const user = userEvent.setup();
 
 const modals = {
@@ -32,27 +30,11 @@ const modals = {
 
 async function openSettings() {
   await LoginUtils.updateUser();
-  endBackPause();
-  render(
-    <Provider store={AppStore}>
-      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name={EScreenConstants.PROFILE_SCREEN}>{() => <Text>Perfil</Text>}</Stack.Screen>
-          <Stack.Screen
-            name={EScreenConstants.SETTINGS_SCREEN}
-            component={SettingsScreen as never}
-            initialParams={{ changeChanelEvent: "CAMBIAR_CANAL" }}
-          />
-          <Stack.Group screenOptions={{ presentation: "transparentModal" }}>
-            {Object.entries(modals).map(([name, modal]) => (
-              <Stack.Screen key={name} name={name} component={modal as never} />
-            ))}
-          </Stack.Group>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  renderRoutes(
+    { [EScreenConstants.PROFILE_SCREEN]: Profile, [EScreenConstants.SETTINGS_SCREEN]: SettingsScreen },
+    modals,
   );
-  act(() => navigate(EScreenConstants.SETTINGS_SCREEN));
+  act(() => navigate(EScreenConstants.SETTINGS_SCREEN, { changeChanelEvent: "CAMBIAR_CANAL" }));
   await screen.findByText("Privacidad", { includeHiddenElements: true });
 }
 

@@ -1,0 +1,31 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { render } from "@testing-library/react-native";
+import type { ComponentType } from "react";
+import { Provider } from "react-redux";
+import { endBackPause, navigationRef } from "#/core/navigation/navigationRef";
+import { AppStore } from "#/core/state/AppStore";
+
+// Routes differ in their parameters.
+// biome-ignore lint/suspicious/noExplicitAny: see above
+type Routes = Record<string, ComponentType<any>>;
+
+const Stack = createNativeStackNavigator();
+
+const toScreens = (routes: Routes) =>
+  Object.entries(routes).map(([name, component]) => <Stack.Screen key={name} name={name} component={component} />);
+
+/** Draws the first of the screens over the app's state. The others and the modals open by their names, as in the app. */
+export function renderRoutes(screens: Routes, modals: Routes = {}) {
+  endBackPause();
+  render(
+    <Provider store={AppStore}>
+      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          {toScreens(screens)}
+          <Stack.Group screenOptions={{ presentation: "transparentModal" }}>{toScreens(modals)}</Stack.Group>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+}
