@@ -15,7 +15,6 @@ export async function closeDialog(page: Page, name: string) {
 /** Goes through what only the very first start shows. */
 export async function passFirstStart(page: Page) {
   await page.getByText("Salir", { exact: true }).click();
-  await page.getByText("Continuar", { exact: true }).click();
   await tabs(page).waitFor();
 }
 

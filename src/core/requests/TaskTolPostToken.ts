@@ -41,8 +41,6 @@ export class TaskTolPostToken extends CancellableGenericRequest<TolUserToken> {
   }
 
   override parseResponse(answer: Omit<TolUserToken, "tolUserId">) {
-    // Whoever comes next does not shop in the name of the member who has left.
-    if (this.hasMemberLeft()) throw undefined;
     const token = { ...answer, tolUserId: readStoreUserId(answer.access_token) };
     AppStore.dispatch(TolUserTokenSliceActions.onSetData({ responseData: token }));
     return token;

@@ -11,10 +11,6 @@ export class TaskChangePassword extends OBBaseRequest {
     super(METHOD.METHOD_PUT, ApiUrls.URL_CHANGE_PASSWORD);
   }
 
-  override isCacheable() {
-    return false;
-  }
-
   override getRequest() {
     return { password: this.password, newPassword: this.newPassword };
   }

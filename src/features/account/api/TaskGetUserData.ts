@@ -22,8 +22,6 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
   }
 
   override parseResponse(data: RuviziV1UserAnswer) {
-    // A late answer does not bring back a member who has left.
-    if (this.hasMemberLeft()) throw undefined;
     AppStore.dispatch(UserSliceActions.onSetUserDataInV1({ data }));
     return data;
   }

@@ -18,10 +18,6 @@ export class TaskPutAppSocio extends OBBaseRequest<void> {
     return this.changes;
   }
 
-  override isCacheable() {
-    return false;
-  }
-
   /** The member as kept is out of date from here on. */
   protected override succeed(body: unknown) {
     new TaskGetAppSocio().forgetAnswer().catch(() => {});

@@ -20,10 +20,6 @@ export class TaskListNotifications extends OBBaseRequest<NotificationList> {
     return false;
   }
 
-  override isCacheable() {
-    return false;
-  }
-
   override parseResponse(answer: NotificationList) {
     // The next member does not read what came for the last.
     if (this.hasMemberLeft()) throw undefined;

@@ -12,8 +12,4 @@ export class TaskAddProductToFavorites extends OBBaseRequest<void> {
     super(METHOD.METHOD_PUT, fillAddress(ApiUrls.URL_FAV_ADD_PRODUCT, productId));
     this.setErrorMessage(422, TR(I18nConstants.TR_HAS_ALCANZADO_EL_LIMITE_DE_PRODUCTOS_FAVORITOS));
   }
-
-  override isCacheable() {
-    return false;
-  }
 }

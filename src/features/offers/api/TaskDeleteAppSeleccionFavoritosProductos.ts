@@ -7,8 +7,4 @@ export class TaskDeleteAppSeleccionFavoritosProductos extends OBBaseRequest<void
   constructor(periodo: number, articulos: string) {
     super(METHOD.METHOD_DELETE, ApiUrls.URL_APP_SELECCION_FAVORITOS_PRODUCTOS_ADD_REMOVE(periodo, articulos));
   }
-
-  override isCacheable() {
-    return false;
-  }
 }

@@ -10,8 +10,4 @@ export class TaskPutAppSeleccionFavoritosProductos extends OBBaseRequest<void> {
     super(METHOD.METHOD_PUT, ApiUrls.URL_APP_SELECCION_FAVORITOS_PRODUCTOS_ADD_REMOVE(periodo, articulos));
     this.setErrorMessage(422, TR(I18nConstants.TR_HAS_ALCANZADO_EL_LIMITE_DE_PRODUCTOS_FAVORITOS));
   }
-
-  override isCacheable() {
-    return false;
-  }
 }

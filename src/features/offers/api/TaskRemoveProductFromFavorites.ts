@@ -9,8 +9,4 @@ export class TaskRemoveProductFromFavorites extends OBBaseRequest<void> {
   constructor(productId: Id) {
     super(METHOD.METHOD_PUT, fillAddress(ApiUrls.URL_FAV_REMOVE_PRODUCT, productId));
   }
-
-  override isCacheable() {
-    return false;
-  }
 }

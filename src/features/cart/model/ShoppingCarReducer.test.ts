@@ -1,10 +1,10 @@
-import type { TolShoppingCart } from "#/features/cart/model/TolShoppingCart";
 import type { TolProduct, TolProductPriceData } from "#/features/catalogue/model/TolProduct";
 import {
   ShoppingCarReducerSliceActions as Actions,
   ShoppingCarReducer,
   ShoppingCarReducerInitialState,
 } from "./ShoppingCarReducer";
+import type { TolShoppingCart } from "./TolShoppingCart";
 
 const priceData: TolProductPriceData = { prices: [], minimumUnit: 1, maximumUnit: 9, intervalUnit: 1 };
 const product = { id: 1, priceData } as TolProduct;
