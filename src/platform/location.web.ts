@@ -8,7 +8,7 @@ const positionOf = ({ coords }: GeolocationPosition): Position => ({
 });
 
 /** The names of Spain's towns weigh more than the app: they load with the first search. */
-const loadTowns = () => import("./spanishTowns");
+const loadTowns = () => import("./map/spanishTowns");
 
 export const isLocationServiceOn = async (): Promise<boolean> => "geolocation" in navigator;
 

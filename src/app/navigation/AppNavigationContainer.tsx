@@ -1,10 +1,10 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { navigationRef } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
-import { useAppNavigationContainer } from "#/features/analytics/hooks/useAppNavigationContainer";
 import { AppColors } from "#/ui/theme/AppColors";
 import { MaintenanceStack } from "./MaintenanceStack";
 import { RootStack } from "./RootStack";
+import { useAppNavigationContainer } from "./useAppNavigationContainer";
 import { useBrowserBack } from "./useBrowserBack";
 import { useResetAppIfBackground } from "./useResetAppIfBackground";
 

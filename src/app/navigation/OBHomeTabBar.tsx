@@ -1,11 +1,11 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { useAppSelector } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
-import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";

@@ -24,11 +24,11 @@ export const mainScreens = {
   PreviousMonthFavoritosScreen: open,
   SearchProductsScreen: open,
   CustomerSupportScreen: () =>
-    require("#/features/account/screens/CustomerSupportScreen/CustomerSupportScreen").CustomerSupportScreen,
+    require("#/features/support/screens/CustomerSupportScreen/CustomerSupportScreen").CustomerSupportScreen,
   ShoppingCarScreen: open,
   MiRiviroDeduvDetailScreen: open,
   DeliverySchedulesScreen: open,
-  HelpScreen: () => require("#/features/account/screens/HelpScreen/HelpScreen").HelpScreen,
+  HelpScreen: () => require("#/features/support/screens/HelpScreen/HelpScreen").HelpScreen,
   MyPersonalDataScreen: () =>
     require("#/features/account/screens/MyPersonalDataScreen/MyPersonalDataScreen").MyPersonalDataScreen,
   AddNewListScreen: open,
@@ -62,26 +62,27 @@ export const mainScreens = {
   SmartListResultsScreen: open,
   MyShoppingAppProductsStoreScreen: open,
   MyShoppingAddProductsCarScreen: open,
-  PSD2InfoScreen: () => require("#/features/account/screens/PSD2InfoScreen/PSD2InfoScreen").PSD2InfoScreen,
+  PSD2InfoScreen: () => require("#/features/cart/screens/PSD2InfoScreen/PSD2InfoScreen").PSD2InfoScreen,
   ZendeskChatRuviziScreen: () =>
-    require("#/features/account/screens/ZendeskChatRuviziScreen/ZendeskChatRuviziScreen").ZendeskChatRuviziScreen,
+    require("#/features/support/screens/ZendeskChatRuviziScreen/ZendeskChatRuviziScreen").ZendeskChatRuviziScreen,
   MisFavoritesSelectedScreen: open,
   MyNextMonthFavoritesSelectionListScreen: open,
   MyNextMonthFavoriteCategoryDetailScreen: open,
   SelectStreetScreen: () =>
     require("#/features/account/screens/SelectStreetScreen/SelectStreetScreen").SelectStreetScreen,
   RequestNotificationPermissionScreen: () =>
-    require("#/features/notifications/screens/RequestNotificationPermissionScreen/RequestNotificationPermissionScreen")
-      .RequestNotificationPermissionScreen,
+    require("../start/RequestNotificationPermissionScreen").RequestNotificationPermissionScreen,
   OfertaLoteAhorroScreen: open,
-  WebviewScreen: () => require("#/features/account/screens/WebviewScreen/WebviewScreen").WebviewScreen,
+  WebviewScreen: () => require("#/features/support/screens/WebviewScreen/WebviewScreen").WebviewScreen,
   MultiSearchScreen: open,
   CategorySearchResultListScreen: open,
   ApModeSearchProductsResults: open,
   CouponsAndDiscountsScreen: open,
   SimpleProductListScreen: open,
   BookingDeliverySchedulesScreen: open,
-  OnlineChannelRequestScreen: () => require("#/app/prompts/OnlineChannelRequestScreen").OnlineChannelRequestScreen,
+  OnlineChannelRequestScreen: () =>
+    require("#/features/account/screens/OnlineChannelRequestScreen/OnlineChannelRequestScreen")
+      .OnlineChannelRequestScreen,
 } satisfies Partial<Record<EScreenConstant, Load>>;
 
 /** The modals above the whole app. */
@@ -93,9 +94,9 @@ export const modals = {
   SetPostalCodeModal: open,
   RegistrationRequiredModal: () =>
     require("#/features/account/modals/RegistrationRequiredModal").RegistrationRequiredModal,
-  ActivateNFCModal: () => require("#/app/prompts/ActivateNFCModal").ActivateNFCModal,
+  ActivateNFCModal: () => require("#/features/vouchers/modals/ActivateNFCModal").ActivateNFCModal,
   ChooseFavoritesProductsModal: () =>
-    require("#/app/prompts/ChooseFavoritesProductsModal").ChooseFavoritesProductsModal,
+    require("#/features/offers/modals/ChooseFavoritesProductsModal").ChooseFavoritesProductsModal,
   CanjearChequeModal: open,
   ActivateWiFiModal: open,
   ActivateNotificationsModal: () =>
@@ -111,7 +112,7 @@ export const modals = {
     require("#/features/notifications/modals/NotificationDetailModal").NotificationDetailModal,
   EndShoppingModal: open,
   NeedUpdateModal: () => require("#/app/prompts/NeedUpdateModal").NeedUpdateModal,
-  UserIssuesModal: () => require("#/app/prompts/UserIssuesModal").UserIssuesModal,
+  UserIssuesModal: () => require("#/features/account/modals/UserIssuesModal").UserIssuesModal,
   ScannerModal: open,
   NoAddedCouponForConditionModal: open,
   ContactDataForShoppingModal: open,
@@ -129,11 +130,11 @@ export const modals = {
   TextModal: () => require("#/ui/modals/TextModal").TextModal,
   DecisionModal: () => require("#/ui/modals/DecisionModal").DecisionModal,
   NextVoucherNewsDescriptionModal: () =>
-    require("#/app/prompts/NextVoucherNewsDescriptionModal").NextVoucherNewsDescriptionModal,
+    require("#/features/vouchers/modals/NextVoucherNewsDescriptionModal").NextVoucherNewsDescriptionModal,
   SelectRuviziPaymentMethodModal: open,
   AddFavoritesErrorModal: open,
   ChangeEcoTicketStateModal: () =>
-    require("#/features/vouchers/modals/ChangeEcoTicketStateModal").ChangeEcoTicketStateModal,
+    require("#/features/account/modals/ChangeEcoTicketStateModal").ChangeEcoTicketStateModal,
   InvoiceAdviceModal: open,
   DobleFactorModal: () => require("#/features/account/modals/DobleFactorModal").DobleFactorModal,
   DobleFactorErrorModal: () => require("#/features/account/modals/DobleFactorErrorModal").DobleFactorErrorModal,
@@ -144,7 +145,7 @@ export const modals = {
   BookingTimerInfoExplanationModal: open,
   BirthdayModal: () => require("#/features/home/modals/BirthdayModal").BirthdayModal,
   ChangeToEcoTicketRequestModal: () =>
-    require("#/app/prompts/ChangeToEcoTicketRequestModal").ChangeToEcoTicketRequestModal,
+    require("#/features/account/modals/ChangeToEcoTicketRequestModal").ChangeToEcoTicketRequestModal,
   ChangeToEcoTicketRequestSuccessModal: () =>
-    require("#/features/vouchers/modals/ChangeToEcoTicketRequestSuccessModal").ChangeToEcoTicketRequestSuccessModal,
+    require("#/features/account/modals/ChangeToEcoTicketRequestSuccessModal").ChangeToEcoTicketRequestSuccessModal,
 } satisfies Partial<Record<EModalConstant, Load>>;

@@ -2,11 +2,11 @@ import { fireEvent, render, screen, userEvent, waitFor } from "@testing-library/
 import { Dimensions, ScrollView } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { navigateReplace } from "#/core/navigation/navigationRef";
-import { navigateToHomeSequence } from "#/features/notifications/services/navigateToHomeSequence";
+import { navigateToHomeSequence } from "../start/navigateToHomeSequence";
 import { NewVersionViewerScreen } from "./NewVersionViewerScreen";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ navigateReplace: jest.fn() }));
-jest.mock("#/features/notifications/services/navigateToHomeSequence", () => ({ navigateToHomeSequence: jest.fn() }));
+jest.mock("../start/navigateToHomeSequence", () => ({ navigateToHomeSequence: jest.fn() }));
 const goOn = jest.mocked(navigateToHomeSequence);
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };

@@ -3,7 +3,6 @@ import { useRef, useState } from "react";
 import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigateReplace } from "#/core/navigation/navigationRef";
-import { navigateToHomeSequence } from "#/features/notifications/services/navigateToHomeSequence";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useAppSize } from "#/ui/layout/useAppSize";
@@ -13,6 +12,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { PagerKeys } from "#/ui/viewer/PagerKeys";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
+import { navigateToHomeSequence } from "../start/navigateToHomeSequence";
 
 const FOOTER_HEIGHT = 68;
 

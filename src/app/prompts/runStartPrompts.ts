@@ -3,15 +3,15 @@ import {
   openExtraIdentificationModalIfNeeded,
   openExtraIdentificationV2IfNeeded,
 } from "#/features/account/services/extraIdentification";
+import { openOnlineChannelRequestScreenIfNeeded } from "#/features/account/use-cases/openOnlineChannelRequestScreenIfNeeded";
+import { openOnlineTicketRequestScreenIfNeeded } from "#/features/account/use-cases/openOnlineTicketRequestScreenIfNeeded";
+import { openUserIssueModalIfNeeded } from "#/features/account/use-cases/openUserIssueModalIfNeeded";
 import { NotificationsService } from "#/features/notifications/services/NotificationsService";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { openChooseFavoritesProductsModalIfNeeded } from "#/features/offers/use-cases/openChooseFavoritesProductsModalIfNeeded";
+import { openActivateNFCModalIfNeeded } from "#/features/vouchers/use-cases/openActivateNFCModalIfNeeded";
+import { openNextVoucherNewsDescriptionModalIfNeeded } from "#/features/vouchers/use-cases/openNextVoucherNewsDescriptionModalIfNeeded";
 import { CheckLastVersionUtils } from "./CheckLastVersionUtils";
-import { openActivateNFCModalIfNeeded } from "./openActivateNFCModalIfNeeded";
-import { openChooseFavoritesProductsModalIfNeeded } from "./openChooseFavoritesProductsModalIfNeeded";
-import { openNextVoucherNewsDescriptionModalIfNeeded } from "./openNextVoucherNewsDescriptionModalIfNeeded";
-import { openOnlineChannelRequestScreenIfNeeded } from "./openOnlineChannelRequestScreenIfNeeded";
-import { openOnlineTicketRequestScreenIfNeeded } from "./openOnlineTicketRequestScreenIfNeeded";
-import { openUserIssueModalIfNeeded } from "./openUserIssueModalIfNeeded";
 import { RootCheckUtils } from "./RootCheckUtils";
 
 const ignoreFailure = () => {};

@@ -10,7 +10,6 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { UserLogin } from "#/features/account/model/UserLogin";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
-import { navigateToHomeSequence } from "#/features/notifications/services/navigateToHomeSequence";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { hideLaunchScreen } from "#/platform/launchScreen";
@@ -19,6 +18,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { loadFonts } from "#/ui/theme/fonts";
 import { initializeApp, VERSION_ERROR } from "./initializeApp";
+import { navigateToHomeSequence } from "./navigateToHomeSequence";
 
 const USER_NOT_LOGGED = "USER_NOT_LOGGED";
 const LAUNCH_SCREEN_MS = 250;

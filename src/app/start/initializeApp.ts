@@ -1,4 +1,5 @@
 import { readNfcStatus } from "#/app/navigation/useNfcState";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { isVersionBelow } from "#/core/model/isVersionBelow";
 import { fixAsyncSecure } from "#/core/records/fixAsyncSecure";
@@ -9,7 +10,6 @@ import { AppStore } from "#/core/state/AppStore";
 import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { AvatarUtils } from "#/features/account/services/AvatarUtils";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
-import { AnalyticsUtils } from "#/features/analytics/services/AnalyticsUtils";
 import { OrderTypeUtils } from "#/features/catalogue/services/OrderTypeUtils";
 import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/asUserLoadMySelectedCheques";
 import { BuildConfig } from "#/platform/buildConfig";

@@ -9,7 +9,7 @@ import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { CardLoadingView } from "#/ui/widgets/OBCard";
-import { PasswordField } from "../components/PasswordField";
+import { PasswordField } from "#/ui/widgets/PasswordField";
 import { useChangePasswordModalController } from "./useChangePasswordModalController";
 
 /** A new password for the member. The old member service also wants the current one. */

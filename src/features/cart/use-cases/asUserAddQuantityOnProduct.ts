@@ -1,5 +1,5 @@
+import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { AppStore } from "#/core/state/AppStore";
-import { EmpathyQueryAnalytics } from "#/features/analytics/services/EmpathyQueryAnalytics";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";

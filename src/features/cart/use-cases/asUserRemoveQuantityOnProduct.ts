@@ -1,6 +1,6 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { AppStore } from "#/core/state/AppStore";
-import { AnalyticsUtils } from "#/features/analytics/services/AnalyticsUtils";
 import { addQuantities } from "../model/quantitySteps";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { updateProductInfo } from "../services/cartEdits";

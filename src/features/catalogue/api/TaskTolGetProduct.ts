@@ -1,8 +1,8 @@
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { METHOD } from "#/core/requests/METHOD";
 import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
 import { TolServiceBase } from "#/core/requests/TolServiceBase";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { AnalyticsUtils } from "#/features/analytics/services/AnalyticsUtils";
 import { OrderTypeConstants } from "../model/OrderTypeConstants";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
 import type { ProductQuery } from "../model/ProductQuery";

@@ -1,4 +1,4 @@
-import { EmpathyQueryAnalytics } from "#/features/analytics/services/EmpathyQueryAnalytics";
+import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 
 const PAUSE_MS = 2000;
 

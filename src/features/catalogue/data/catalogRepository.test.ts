@@ -1,6 +1,6 @@
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { startSession } from "#/core/requests/testing/startSession";
-import { AnalyticsUtils } from "#/features/analytics/services/AnalyticsUtils";
-import { EmpathyQueryAnalytics } from "#/features/analytics/services/EmpathyQueryAnalytics";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { shopPromotions } from "../../../../dev-backend/world/shopData";
 import { TaskTolGetProduct } from "../api/TaskTolGetProduct";

@@ -1,11 +1,11 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOrderTypes";
 import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
-import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { AppImages } from "#/ui/theme/AppImages";
 import { TaskTolGetProductByEAN } from "../api/TaskTolGetProductByEAN";
 import { EProductAttributeCode } from "../model/EProductAttributeCode";

@@ -8,8 +8,8 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { OBImage } from "#/ui/widgets/OBImage";
+import { SwipeToDelete } from "#/ui/widgets/SwipeToDelete";
 import type { NotificationEntity } from "../model/NotificationEntity";
-import { SwipeToDelete } from "./SwipeToDelete";
 
 const NARROW_WINDOW = 320;
 

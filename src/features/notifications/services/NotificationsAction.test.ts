@@ -1,4 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
+import { setCurrentScreen } from "#/core/navigation/currentScreen";
 import { addListener, removeAllListeners } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
@@ -7,7 +8,6 @@ import { I18nUtils } from "#/i18n/I18nUtils";
 import type { PushPayload } from "#/platform/push";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../dev-backend/world/shopData";
-import { setCurrentScreen } from "./currentScreen";
 import { NotificationsAction } from "./NotificationsAction";
 
 jest.mock("#/core/navigation/navigationRef");

@@ -1,4 +1,5 @@
 import type { Id } from "#/core/model/Id";
+import { getCurrentScreen } from "#/core/navigation/currentScreen";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { emit } from "#/core/navigation/eventBus";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
@@ -11,7 +12,6 @@ import { openAddress } from "#/platform/links";
 import type { PushPayload } from "#/platform/push";
 import { getServicePass } from "#/platform/receiptPass";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { getCurrentScreen } from "./currentScreen";
 import { NotificationsService } from "./NotificationsService";
 import { openCategory, openGroup, openProduct } from "./openCatalogueElement";
 

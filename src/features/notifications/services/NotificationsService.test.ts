@@ -1,8 +1,8 @@
 import { waitFor } from "@testing-library/react-native";
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { NotificationsService } from "./NotificationsService";
 

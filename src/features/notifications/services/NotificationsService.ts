@@ -1,7 +1,7 @@
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import type { Id } from "#/core/model/Id";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
-import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { TaskListNotifications } from "../api/TaskListNotifications";
 import { TaskReadNotification } from "../api/TaskReadNotification";
 import type { NotificationEntity } from "../model/NotificationEntity";

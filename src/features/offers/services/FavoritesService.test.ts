@@ -1,7 +1,7 @@
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import { TargetOneManthan } from "#/features/analytics/services/TargetOneManthan";
 import { TR } from "#/i18n/TR";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import type { SelectionPeriod } from "../model/FavoriteSelection";

@@ -10,9 +10,9 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { AppTextField } from "#/ui/widgets/AppTextField";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
+import { PasswordField } from "#/ui/widgets/PasswordField";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { WarningBoxWithTitle } from "#/ui/widgets/WarningBoxWithTitle";
-import { PasswordField } from "../../components/PasswordField";
 import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
 import type { LoginFormState } from "./useLoginForm";
 

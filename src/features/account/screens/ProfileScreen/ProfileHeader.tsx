@@ -3,7 +3,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
 import { useTranslator } from "#/core/state/useTranslation";
-import { useUserData } from "#/features/analytics/hooks/useUserData";
+import { useUserData } from "#/core/state/useUserData";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";

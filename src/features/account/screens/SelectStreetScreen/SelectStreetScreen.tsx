@@ -1,8 +1,8 @@
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { SearchToolbar } from "#/features/catalogue/components/SearchToolbar";
-import { SimpleListHeaderTemplate } from "#/features/catalogue/components/SimpleListHeaderTemplate";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { SearchToolbar } from "#/ui/widgets/SearchToolbar";
+import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
 import type { StreetEntity } from "../../model/GeoEntities";
 import { SelectStreetScreenListSection } from "./SelectStreetScreenListSection";
 import { useSelectStreetScreenController } from "./useSelectStreetScreenController";

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { useUserData } from "#/features/analytics/hooks/useUserData";
+import { useUserData } from "#/core/state/useUserData";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";

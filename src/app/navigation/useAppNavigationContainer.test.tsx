@@ -1,0 +1,51 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+import { getCurrentScreen } from "#/core/navigation/currentScreen";
+import { AppStore } from "#/core/state/AppStore";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import type { UserEntity } from "#/features/account/model/UserEntity";
+import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
+import { logScreenView, setUserProperties } from "#/platform/analytics";
+import { setCrashUser } from "#/platform/crashReporter";
+import { useAppNavigationContainer } from "./useAppNavigationContainer";
+
+jest.mock("#/platform/analytics");
+jest.mock("#/platform/crashReporter");
+
+beforeEach(() => jest.clearAllMocks());
+
+const withState = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
+const startHook = () => renderHook(useAppNavigationContainer, { wrapper: withState });
+
+it("reports each screen once, by its codes alone", () => {
+  const stays = jest.spyOn(OBScreenTrackingUtil.getInstance(), "trackScreen").mockImplementation(() => {});
+  const { onStateChange } = startHook().result.current;
+  const showTab = (name: string, params?: object) =>
+    onStateChange({
+      index: 1,
+      routes: [{ name: "other" }, { name: "MainStack", state: { routes: [{ name, params }] } }],
+    });
+
+  onStateChange(undefined);
+  showTab("HomeScreen");
+  showTab("HomeScreen", { some: "parameter" });
+  showTab("MultiSearchResultsScreen/leche");
+  showTab("ProductDetailScreen0");
+  showTab("ProductDetailScreen1");
+  const views = jest.mocked(logScreenView).mock.calls.map(([{ screen_name }]) => screen_name);
+  expect(views).toEqual(["MENU_PRINCIPAL", "MultiSearchResultsScreen", "DETALLE_DE_OFERTA", "DETALLE_DE_OFERTA"]);
+  expect(stays.mock.calls[0]).toEqual(["main"]);
+  expect(getCurrentScreen()).toBe("ProductDetailScreen1");
+});
+
+it("tells crash reports whose they are, from login to logout", () => {
+  const setMember = (member?: object) =>
+    act(() => AppStore.dispatch(UserSliceActions.updateUserData({ values: member as UserEntity })));
+  startHook();
+  const datosPersonales = { fechaNacimiento: "19800229", direccion: {} };
+  for (const member of [{ idSocio: "777", datosPersonales }, { idSocio: "", datosPersonales }, undefined])
+    setMember(member);
+  expect(jest.mocked(setCrashUser).mock.calls).toEqual([[undefined], ["777"], [undefined], [undefined]]);
+  expect(setUserProperties).toHaveBeenCalledTimes(1);
+});
