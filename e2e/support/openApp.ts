@@ -26,13 +26,15 @@ type Options = {
 export function useApp(build = process.env.APP_BUILD ?? "dist") {
   const backend = createBackend();
   const errors: string[] = [];
-  let app: Awaited<ReturnType<typeof serveApp>>;
+  // While you write a journey: APP_URL=http://localhost:8081 walks through the app as `npm start` serves it.
+  const running = process.env.APP_URL;
+  let app: { port: number; close: () => void };
   let services: Awaited<ReturnType<typeof listen>>;
   let browser: Browser;
   let device: BrowserContext | undefined;
 
   beforeAll(async () => {
-    app = await serveApp(build);
+    app = running ? { port: Number(new URL(running).port), close() {} } : await serveApp(build);
     services = await listen(backend);
     browser = await chromium.launch({
       executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
@@ -80,6 +82,8 @@ export function useApp(build = process.env.APP_BUILD ?? "dist") {
       for (const last of device.pages()) await last.close();
       const page = await device.newPage();
       page.setDefaultTimeout(15_000);
+      // The development server sends each edit to the page; a journey ends with the app it began with.
+      if (running) await page.routeWebSocket(/./, () => {});
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
       // Members are invited at any time; who wants to see the invitation looks for it before anything else.
       await page.addLocatorHandler(page.getByText("Elige hasta 9 productos favoritos"), () =>

@@ -1,0 +1,60 @@
+import type { Call } from "./call";
+import { OBBaseRequest } from "./OBBaseRequest";
+
+type Rules = {
+  /** Whether the call carries the member's token. */
+  token?: boolean;
+  /**
+   * What becomes of the answer: a fresh one does in place of the next call ("fresh", as the answer of a GET does unless
+   * said otherwise), it stands in for failed calls only ("forFailures"), or it is not kept ("never").
+   */
+  kept?: "fresh" | "forFailures" | "never";
+  /** For how many milliseconds a kept answer is fresh, where it is not two hours. */
+  freshFor?: number;
+};
+
+/**
+ * A call to the member service, or to another service of the chain, told by its address, its fields and what holds for
+ * it:
+ *
+ *     export const TaskGetAppTipoVias = memberCall(() => get<StreetType[]>(ApiUrls.URL_GET_TIPO_VIAS()), { freshFor: DAY });
+ *     const types = await new TaskGetAppTipoVias().executeAsPromise();
+ */
+export const memberCall = <Params = void, Result = unknown>(
+  describe: (params: Params) => Call<Result>,
+  { token = true, kept, freshFor }: Rules = {},
+) =>
+  class extends OBBaseRequest<Result> {
+    private readonly call: Call<Result>;
+
+    constructor(params: Params) {
+      const call = describe(params);
+      super(call.method, call.url);
+      this.call = call;
+      for (const [name, value] of Object.entries(call.headers ?? {})) this.addHeader(name, value);
+    }
+
+    override requireToken() {
+      return token;
+    }
+
+    override isCacheable() {
+      return kept ? kept === "fresh" : super.isCacheable();
+    }
+
+    override isCacheableOnlyIfNeeded() {
+      return kept === "forFailures";
+    }
+
+    override getServiceCacheAvailabilityTime() {
+      return freshFor ?? super.getServiceCacheAvailabilityTime();
+    }
+
+    override getRequest() {
+      return this.call.fields;
+    }
+
+    override parseResponse(body: unknown) {
+      return this.call.parse ? this.call.parse(body as never) : (body as Result);
+    }
+  };

@@ -1,0 +1,82 @@
+import type { ReactElement, ReactNode } from "react";
+import {
+  KeyboardAvoidingView,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AppColors } from "../theme/AppColors";
+import { LoadingView } from "../widgets/LoadingView";
+
+type Props = {
+  /** The head of the screen, which stays when the rest scrolls. Most screens take an `OBToolbar`. */
+  toolbar?: ReactNode;
+  /** The body scrolls as a whole. A list scrolls by itself, and takes its lower edge from `useScreenEnd`. */
+  scrolls?: boolean;
+  /** A spinner takes the place of the body. */
+  isLoading?: boolean;
+  /** The body stays and takes no touches, with a spinner over it. */
+  isBusy?: boolean;
+  /** Stays at the lower edge, above the keyboard. */
+  footer?: ReactNode;
+  /** Of a body that scrolls as a whole. */
+  refreshControl?: ReactElement<RefreshControlProps>;
+  backgroundColor?: string;
+  /** Of the body; of its content where it scrolls. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Widest body of a screen; on a tablet it stands in the middle. */
+export const BODY_WIDTH = 560;
+
+/** The frame in which every screen stands. */
+export function Screen({
+  toolbar,
+  scrolls,
+  isLoading,
+  isBusy,
+  footer,
+  refreshControl,
+  backgroundColor = AppColors.WHITE_FFF,
+  style,
+  children,
+}: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const renderBody = () =>
+    scrolls ? (
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={refreshControl}
+        contentContainerStyle={[styles.content, { paddingBottom: (footer ? 0 : bottom) + 20 }, style]}
+      >
+        {children}
+      </ScrollView>
+    ) : (
+      <View style={[styles.fill, style]}>{children}</View>
+    );
+  return (
+    <View style={[styles.fill, { backgroundColor }]}>
+      {toolbar}
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        {isLoading ? <LoadingView /> : renderBody()}
+        {!isLoading && !!footer && <View style={[styles.footer, { paddingBottom: bottom + 15 }]}>{footer}</View>}
+        <LoadingView isShow={isBusy} />
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+/** What a list leaves free behind its last entry. */
+export const useScreenEnd = () => useSafeAreaInsets().bottom + 20;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15 },
+  footer: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, paddingTop: 10 },
+});

@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+
+type Key = string | number;
+
+/** Counts questions, so that only the answer to the latest one is heard. */
+function useLatest() {
+  const turn = useRef(0);
+  return {
+    ask() {
+      turn.current += 1;
+      const own = turn.current;
+      return () => own === turn.current;
+    },
+  };
+}
+
+/**
+ * Loads what a screen shows: when it opens, when `key` changes, and when `reload` is called. An answer that comes after a
+ * newer question is dropped; a reload that fails keeps the answer that stands.
+ *
+ *     const { answer, isLoading, isRefreshing, reload } = useLoad(() => getOrder(id), id);
+ */
+export function useLoad<Answer>(load: () => Promise<Answer>, key: Key = "") {
+  const [held, setHeld] = useState<{ key: Key; answer?: Answer; failure?: unknown; isDone?: boolean }>({ key });
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const latest = useLatest();
+
+  async function run(isPulled: boolean) {
+    const isLatest = latest.ask();
+    setIsRefreshing(isPulled);
+    try {
+      const answer = await load();
+      if (isLatest()) setHeld({ key, answer, isDone: true });
+    } catch (failure) {
+      if (isLatest()) setHeld((last) => ({ ...(last.key === key && last), key, failure, isDone: true }));
+    }
+    if (isLatest()) setIsRefreshing(false);
+  }
+  const open = useEffectEvent(() => run(false));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks anew
+  useEffect(() => {
+    open();
+    return () => void latest.ask();
+  }, [key]);
+
+  const { answer, failure, isDone } =
+    held.key === key ? held : { answer: undefined, failure: undefined, isDone: false };
+  return {
+    answer,
+    /** Why the last load failed, until one succeeds. */
+    failure,
+    /** Neither an answer nor a failure has come yet. */
+    isLoading: !isDone,
+    /** For the control of a pulled list. */
+    isRefreshing,
+    reload: () => run(true),
+  };
+}
+
+/** One page of a list, and whether more follow. */
+export type Page<Item> = { items: Item[]; hasMore: boolean };
+
+/**
+ * Loads a list page by page. `loadPage` is told how many entries stand already. A page that fails keeps what stands and
+ * is asked for again by the next `loadNext`, which a list calls when its end comes near.
+ *
+ *     const { items, isLoading, isLoadingNext, failure, loadNext, reload } = usePages((offset) => findOrders(offset));
+ */
+export function usePages<Item>(loadPage: (offset: number) => Promise<Page<Item>>, key: Key = "") {
+  const first = useLoad(() => loadPage(0), key);
+  const [more, setMore] = useState<{ after?: Page<Item>; items: Item[]; hasMore: boolean }>();
+  const [isLoadingNext, setIsLoadingNext] = useState(false);
+  const isAsking = useRef(false);
+  const latest = useLatest();
+
+  // What was loaded behind an earlier first page no longer belongs to this one.
+  const next = more && more.after === first.answer ? more : undefined;
+  const items = [...(first.answer?.items ?? []), ...(next?.items ?? [])];
+  const hasMore = next ? next.hasMore : (first.answer?.hasMore ?? false);
+
+  async function loadNext() {
+    if (isAsking.current || !hasMore) return;
+    const isLatest = latest.ask();
+    isAsking.current = true;
+    setIsLoadingNext(true);
+    try {
+      const page = await loadPage(items.length);
+      if (isLatest()) {
+        setMore({ after: first.answer, items: [...(next?.items ?? []), ...page.items], hasMore: page.hasMore });
+      }
+    } catch {
+      // The next scroll asks again.
+    }
+    isAsking.current = false;
+    setIsLoadingNext(false);
+  }
+
+  return { ...first, items, hasMore, isLoadingNext, loadNext };
+}
