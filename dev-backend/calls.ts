@@ -33,7 +33,7 @@ export const pathBehindBase = (path: string) => path.replace(/^\/[^/]+(\/api\/re
 
 /**
  * Tells whether a call is meant by text such as "GET /V1.0/user/orders/{id}?orderStatus=10": braces stand for any
- * value, and a query names only the fields that must be there.
+ * value (so "/V1.0/user/{id}" means "/V1.0/user/cards" too), and a query names only the fields that must be there.
  */
 export function callMatcher(text: string) {
   const [method, address] = text.split(" ");

@@ -121,17 +121,17 @@ describe("the club", () => {
     const free = products.filter((product: Answer) => !product.is_favourite);
 
     const statuses: number[] = [];
-    for (const { id } of free.slice(0, 4)) {
+    for (const { id } of free.slice(0, 5)) {
       const answer = await fetch(`${BASE}/favourites/app/product/${id}/addToFavourites?token=${data.token}`, {
         method: "PUT",
       });
       statuses.push(answer.status);
     }
-    expect(statuses).toEqual([200, 200, 200, 422]);
+    expect(statuses).toEqual([200, 200, 200, 200, 422]);
 
-    const add = `/member-v2/rest/app/seleccion-favoritos-productos?periodo=-1&articulos=${free[3].id}`;
+    const add = `/member-v2/rest/app/seleccion-favoritos-productos?periodo=-1&articulos=${free[4].id}`;
     expect((await fetch(BASE + add, { method: "PUT", headers })).status).toBe(422);
-    expect((await read(`/favourites/app/permissions?token=${data.token}`)).data.current_favourites).toBe(8);
+    expect((await read(`/favourites/app/permissions?token=${data.token}`)).data.current_favourites).toBe(9);
   });
 
   it("takes each login code once", async () => {

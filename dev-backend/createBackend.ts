@@ -1,3 +1,4 @@
+import { AsyncLocalStorage } from "node:async_hooks";
 import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
 import { type Call, ConnectionBroken, callMatcher, type Failure, pathBehindBase } from "./calls.ts";
@@ -42,11 +43,18 @@ export type Backend = ReturnType<typeof createBackend>;
 
 /** All services of the chain behind one `fetch`. */
 export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
-  const ctx = { baseUrl, world: createWorld() } as BackendContext;
+  /** Phone and browser reach this machine under different addresses, also at the same time. */
+  const addressOfCaller = new AsyncLocalStorage<string>();
+  const ctx = {
+    get baseUrl() {
+      return addressOfCaller.getStore() ?? baseUrl;
+    },
+    world: createWorld(),
+  } as BackendContext;
   ctx.members = memberDirectory(ctx);
 
   const calls: Call[] = [];
-  const failures: { isMeant: ReturnType<typeof callMatcher>; failure: Failure; left: number }[] = [];
+  const failures: { isMeant: ReturnType<typeof callMatcher>; braces: number; failure: Failure; left: number }[] = [];
 
   const app = new Hono();
 
@@ -61,7 +69,7 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
     callsTo: (call: string) => calls.filter(callMatcher(call)),
     /** Lets the next calls such as "GET /V2.0/shopping/cart" fail or wait. */
     failNext(call: string, failure: Failure) {
-      failures.push({ isMeant: callMatcher(call), failure, left: failure.times ?? 1 });
+      failures.push({ isMeant: callMatcher(call), braces: call.split("{").length, failure, left: failure.times ?? 1 });
     },
     setRemoteConfig(values: RemoteConfigValues) {
       return Object.assign(ctx.world.remoteConfig, values);
@@ -100,7 +108,6 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
 
   app.use("/:service/*", async (c, next) => {
     const url = new URL(c.req.url);
-    ctx.baseUrl = url.origin;
     const call: Call = {
       service: c.req.param("service"),
       method: c.req.method,
@@ -112,7 +119,9 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
     };
     calls.push(call);
 
-    const ordered = failures.find(({ isMeant, left }) => left > 0 && isMeant(call));
+    const ordered = failures
+      .filter(({ isMeant, left }) => left > 0 && isMeant(call))
+      .sort((a, b) => a.braces - b.braces)[0];
     if (ordered) {
       ordered.left -= 1;
       const { status, body, errorType, delayMs } = ordered.failure;
@@ -123,7 +132,7 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
         return Response.json(body ?? errorBody(call.service, status, { errorType }), { status });
       }
     }
-    await next();
+    await addressOfCaller.run(url.origin, next);
     call.status = c.res.status;
   });
 

@@ -1,4 +1,5 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { createHash } from "node:crypto";
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { Hono } from "hono";
 import type { BackendContext } from "./context.ts";
@@ -25,16 +26,22 @@ function bitmap(key: string, size: number) {
 
   const drawing = join(DRAWINGS, `${key}.svg`);
   if (!existsSync(drawing)) return undefined;
-  const file = join(CACHE, name);
+  const source = readFileSync(drawing, "utf8");
+  // A changed drawing gets a new file.
+  const digest = createHash("sha1").update(source).digest("hex").slice(0, 8);
+  const file = join(CACHE, `${key}-${digest}-${size}.png`);
   let picture: Uint8Array<ArrayBuffer>;
   if (existsSync(file)) picture = new Uint8Array(readFileSync(file));
   else {
     // Loaded here because unit tests that never ask for a picture need not wait for it.
     const { Resvg } = require("@resvg/resvg-js") as typeof import("@resvg/resvg-js");
-    const image = new Resvg(readFileSync(drawing, "utf8"), { fitTo: { mode: "width", value: size } });
+    const image = new Resvg(source, { fitTo: { mode: "width", value: size } });
     picture = new Uint8Array(image.render().asPng());
     mkdirSync(CACHE, { recursive: true });
-    writeFileSync(file, picture);
+    // Others who look for it meet the whole file or none.
+    const own = `${file}.${process.pid}`;
+    writeFileSync(own, picture);
+    renameSync(own, file);
   }
   drawn.set(name, picture);
   return picture;

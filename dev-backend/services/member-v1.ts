@@ -63,12 +63,12 @@ export function memberV1Service(ctx: BackendContext) {
 
   app.get("/V1_Account/getSocio", (c) => {
     const member = c.get("member");
-    const { vouchers, progress } = ctx.world.vouchers[member.id];
+    const { vouchers, progress, isPreparing = false } = ctx.world.vouchers[member.id];
     const cheques = vouchers.length ? toCurrentVoucher(vouchers[0]) : undefined;
     return c.json({
       success: true,
       message: "",
-      data: { socio: toRecord(member, progress), procesando: false, cheques },
+      data: { socio: toRecord(member, progress), procesando: isPreparing, cheques },
     });
   });
 
@@ -115,8 +115,8 @@ export function memberV1Service(ctx: BackendContext) {
   });
 
   app.get("/V1_account/getCheques", (c) => {
-    const { vouchers } = ctx.world.vouchers[c.get("member").id];
-    return c.json({ success: true, data: { procesando: false, historico: vouchers.map(toPastVoucher) } });
+    const { vouchers, isPreparing = false } = ctx.world.vouchers[c.get("member").id];
+    return c.json({ success: true, data: { procesando: isPreparing, historico: vouchers.map(toPastVoucher) } });
   });
   app.get("/V1_Account/getRiviroDeduv", (c) => {
     const { growthLines, vouchers } = ctx.world.vouchers[c.get("member").id];

@@ -24,8 +24,8 @@ export function memberV2Service(ctx: BackendContext) {
   });
 
   app.get("/socio", (c) => {
-    const { vouchers, progress } = ctx.world.vouchers[c.get("member").id];
-    return c.json({ total: 1, data: toRecord(c.get("member"), vouchers, progress), procesando: false });
+    const { vouchers, progress, isPreparing = false } = ctx.world.vouchers[c.get("member").id];
+    return c.json({ total: 1, data: toRecord(c.get("member"), vouchers, progress), procesando: isPreparing });
   });
   app.patch("/socio", async (c) => {
     const changes = await readBody<Record<string, unknown>>(c);
@@ -45,9 +45,9 @@ export function memberV2Service(ctx: BackendContext) {
   });
 
   app.get("/cheque-regalo", (c) => {
-    const { vouchers } = ctx.world.vouchers[c.get("member").id];
+    const { vouchers, isPreparing = false } = ctx.world.vouchers[c.get("member").id];
     if (!vouchers.length) return refuse(c, 404, "Sin cheques");
-    return c.json({ procesando: false, data: vouchers.map(toPastVoucher) });
+    return c.json({ procesando: isPreparing, data: vouchers.map(toPastVoucher) });
   });
   app.get("/riviro-deduv", (c) => {
     const { growthLines, vouchers } = ctx.world.vouchers[c.get("member").id];

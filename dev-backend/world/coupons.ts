@@ -116,7 +116,7 @@ const JOAN: Draft[] = [
 ];
 
 /** Coupons that a member gets by scanning a code, by that code. */
-const TO_SCAN: Record<string, Draft> = {
+export const TO_SCAN: Record<string, Draft> = {
   DESAYUNO: savings("Muesli con frutas", { euros: 0.6 }),
   BIENVENIDA: {
     target: "purchase",
@@ -152,12 +152,13 @@ function toCoupon({ names = [], days: [from, to], ...draft }: Draft, number: num
 }
 
 /** Each member's coupons by the member's id, and those that wait to be scanned. */
-export function createCoupons([empar, joan, lucia, vicent]: Member[]) {
+export function createCoupons([empar, joan, lucia, vicent, nuria]: Member[]) {
   const of: Record<number, Coupon[]> = {
     [empar.id]: EMPAR.map((draft, index) => toCoupon(draft, 100 + index)),
     [joan.id]: JOAN.map((draft, index) => toCoupon(draft, 200 + index)),
     [lucia.id]: [],
     [vicent.id]: [],
+    [nuria.id]: JOAN.slice(0, 2).map((draft, index) => toCoupon(draft, 250 + index)),
   };
   const toScan = new Map(Object.entries(TO_SCAN).map(([code, draft], index) => [code, toCoupon(draft, 300 + index)]));
 

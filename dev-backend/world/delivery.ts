@@ -76,7 +76,7 @@ const homeOf = ({ id, address }: Member): DeliveryAddress => ({
   countryCode: Number(address.countryCode),
 });
 
-export function createDelivery([empar, joan, , vicent]: Member[]): Delivery {
+export function createDelivery([empar, joan, , vicent, nuria]: Member[]): Delivery {
   const seaside: DeliveryAddress = {
     id: empar.id * 10 + 2,
     streetType: "Avenida",
@@ -92,7 +92,10 @@ export function createDelivery([empar, joan, , vicent]: Member[]): Delivery {
     countryCode: Number(SPAIN),
   };
   return {
-    addresses: { [empar.id]: [homeOf(empar), seaside], [joan.id]: [homeOf(joan)], [vicent.id]: [homeOf(vicent)] },
+    addresses: {
+      [empar.id]: [homeOf(empar), seaside],
+      ...Object.fromEntries([joan, vicent, nuria].map((member) => [member.id, [homeOf(member)]])),
+    },
     nextAddressId: 900001,
     bookings: {},
     ordersInSlot: {},

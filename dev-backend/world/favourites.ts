@@ -25,7 +25,7 @@ export type FavouriteAccount = {
   chosenBefore: Set<number>;
 };
 
-export const MOST_FAVOURITES = 8;
+export const MOST_FAVOURITES = 9;
 
 /** The shop's sections; a product belongs to its top category. */
 export const sections = shopCatalogue.categories.filter(({ id }) => id !== 99999);
@@ -86,7 +86,7 @@ function offersOf(offers: typeof OFFERS, first: number): FavouriteOffer[] {
 const chosen = (...places: number[]) => new Set(places.map((place) => selectableProducts[place].id));
 
 /** Each member's favourites by the member's id. */
-export const createFavourites = ([empar, joan, lucia, vicent]: Member[]): Record<number, FavouriteAccount> => ({
+export const createFavourites = ([empar, joan, lucia, vicent, nuria]: Member[]): Record<number, FavouriteAccount> => ({
   [empar.id]: {
     offers: offersOf(OFFERS, 0),
     chosen: chosen(2, 17, 34, 41, 66),
@@ -95,6 +95,7 @@ export const createFavourites = ([empar, joan, lucia, vicent]: Member[]): Record
   [joan.id]: { offers: offersOf(OFFERS.slice(4, 9), 100), chosen: chosen(), chosenBefore: chosen(8, 30) },
   [lucia.id]: { offers: [], chosen: chosen(), chosenBefore: chosen() },
   [vicent.id]: { offers: [], chosen: chosen(), chosenBefore: chosen() },
+  [nuria.id]: { offers: offersOf(OFFERS.slice(8), 200), chosen: chosen(), chosenBefore: chosen(5) },
 });
 
 /** Adds a product to this month's choice. */

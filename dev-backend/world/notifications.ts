@@ -25,7 +25,7 @@ const GENERAL: Draft[] = [
     type: "tolcategory",
     target: "99999",
     picture: "offer-cheaper",
-    title: { es: "Más de 200 productos, ahora más baratos", ca: "Més de 200 productes, ara més barats" },
+    title: { es: "Más de 40 productos, ahora más baratos", ca: "Més de 40 productes, ara més barats" },
     message: {
       es: "Hemos bajado precios en toda la tienda, y se quedan así. Échales un vistazo.",
       ca: "Hem abaixat preus en tota la botiga, i es queden així. Fes-los una ullada.",
@@ -120,10 +120,11 @@ const listOf = (drafts: Draft[], firstId: number): Notification[] =>
     });
 
 /** Notifications by member code, newest first; "" are those for everyone without a login. */
-export const createNotifications = ([empar, joan, lucia, vicent]: Member[]): Record<string, Notification[]> => ({
+export const createNotifications = ([empar, joan, lucia, vicent, nuria]: Member[]): Record<string, Notification[]> => ({
   "": listOf(GENERAL, 900),
   [empar.code]: listOf([...OF_EMPAR, ...GENERAL], 100),
   [joan.code]: listOf(GENERAL, 200),
   [lucia.code]: [],
   [vicent.code]: listOf(GENERAL, 400),
+  [nuria.code]: [],
 });

@@ -67,7 +67,7 @@ function fillBasket(turn: number, size: number) {
     step < size / 3 ? shelves[step * 5] : shelves[(turn * 11 + step * 7) % shelves.length],
   );
   const products = [...new Set(visited)].flatMap(({ id }, place): ShopProduct[] => {
-    const onShelf = findProducts({ categories: [id] });
+    const onShelf = findProducts({ categories: [String(id)] });
     return onShelf.slice(place % 2, (place % 2) + 1);
   });
   return products.map((product, place) => ({

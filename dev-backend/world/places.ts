@@ -85,6 +85,7 @@ export function findStreets(text: string, town: string) {
     value
       .normalize("NFD")
       .replace(/[\u0300-\u036f]/g, "")
+      .replaceAll("’", "'")
       .toLowerCase();
   const ofStores = shopStores.filter((store) => store.town === town).map(({ address }) => address.split(",")[0]);
   return [...ofStores, ...COMMON_STREETS]

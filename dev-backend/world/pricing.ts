@@ -122,7 +122,10 @@ export function pricePurchase(
     const price = toCents(product.price * quantity);
     return { product, quantity, price, finalPrice: price, offers: [], coupons: [] };
   });
-  for (const offer of new Set(lines.flatMap(({ product }) => promotionsOf(product)))) applyOffer(offer, lines);
+  // In a fixed order, bundles last: the lines' order changes no amount.
+  const offers = [...new Set(lines.flatMap(({ product }) => promotionsOf(product)))];
+  offers.sort((a, b) => Number(a.way === "bundle") - Number(b.way === "bundle") || a.id - b.id);
+  for (const offer of offers) applyOffer(offer, lines);
   const products = sum(lines.map(({ finalPrice }) => finalPrice));
 
   for (const discount of discounts) if (products >= discount.minimumPurchase) applyToProducts(discount, lines);

@@ -16,9 +16,12 @@ const round = (euros: number) => Math.round(euros * 100) / 100;
 /** Own products that people buy by the piece, far enough apart for mixed baskets. */
 const basket = shopProducts.filter(({ type, ownBrand, price }) => type === 1 && ownBrand && price < 9);
 
+/** The receipts of the small shops, brand 2, are not in the service. */
+const receiptStores = shopStores.filter(({ brand }) => brand !== "2");
+
 /** A purchase every few days; the same number always gives the same receipt. */
 function createReceipt(member: Member, number: number): Receipt {
-  const stores = shopStores.filter(({ province }) => province === member.address.provinceCode);
+  const stores = receiptStores.filter(({ province }) => province === member.address.provinceCode);
   const lines = Array.from({ length: 3 + ((number * 5) % 11) }, (_, index) => {
     const product = basket[(number * 131 + index * 67) % basket.length];
     const quantity = 1 + ((number + index) % 3 === 0 ? 1 : 0);
@@ -41,9 +44,10 @@ const receiptsOf = (member: Member, count: number) =>
   Array.from({ length: count }, (_, number) => createReceipt(member, number));
 
 /** Each member's receipts by the member's id, newest first. */
-export const createReceipts = ([empar, joan, lucia, vicent]: Member[]): Record<number, Receipt[]> => ({
+export const createReceipts = ([empar, joan, lucia, vicent, nuria]: Member[]): Record<number, Receipt[]> => ({
   [empar.id]: receiptsOf(empar, 26),
   [joan.id]: receiptsOf(joan, 7),
   [lucia.id]: [],
   [vicent.id]: receiptsOf(vicent, 3),
+  [nuria.id]: receiptsOf(nuria, 1),
 });

@@ -14,7 +14,8 @@ const RELEVANCE = 13;
 
 export type ProductQuery = {
   text?: string;
-  categories?: number[];
+  /** Numbers of categories, and codes of groups. */
+  categories?: string[];
   groups?: string[];
   ids?: number[];
   codes?: string[];
@@ -133,40 +134,51 @@ const SMALL_WORDS = new Set([
   "y",
 ]);
 
-/** A word without its plural ending, so that "tomates" finds "tomate". */
-const stem = (word: string) => (word.length > 4 ? word.replace(/(es|s)$/, "") : word);
+/**
+ * What a word has in common with its plural, in both languages: "tomates" with "tomate", "tomaques" with "tomaca",
+ * "taronges" with "taronja".
+ */
+const rootOf = (word: string) =>
+  word.length > 3
+    ? word
+        .replace(/s$/, "")
+        .replace(/(?<=..)[aeo]$/, "")
+        .replace(/qu$/, "c")
+        .replace(/g$/, "j")
+    : word;
 
-/** Every word stands behind a blank: a look for " tomat" then finds words that begin so. */
-const asSearched = (text: string) => ` ${wordsOf(text).join(" ")}`;
+type SearchText = { product: ShopProduct; names: Record<"es" | "ca", string[]>; all: string[] };
+let searchTexts: SearchText[] | undefined;
 
-let searchTexts: { product: ShopProduct; names: string[]; all: string }[] | undefined;
+const rootsOf = (text: string) => wordsOf(text).map(rootOf);
 
-const describe = (product: ShopProduct) => {
-  const names = [asSearched(product.es), asSearched(product.ca)];
+const describe = (product: ShopProduct): SearchText => {
+  const names = { es: rootsOf(product.es), ca: rootsOf(product.ca) };
   const places = product.categories.flatMap((id) => [categories.get(id)?.es, categories.get(id)?.ca]);
   const rest = [brandName(product.brand), product.format?.es, product.format?.ca, ...places].join(" ");
-  return { product, names, all: names.join("") + asSearched(rest) };
+  return { product, names, all: [...names.es, ...names.ca, ...rootsOf(rest)] };
 };
 
-/** Products that hold every word of the text, with how well their names fit. */
-function searchFor(text: string) {
+/** Products that hold every word of the text, with how well their names fit in the caller's language. */
+function searchFor(text: string, language: "es" | "ca") {
   searchTexts ??= onSale.map(describe);
   const words = wordsOf(text);
   const meant = words.filter((word) => !SMALL_WORDS.has(word));
-  const stems = (meant.length ? meant : words).map((word) => ` ${stem(word)}`);
+  const roots = (meant.length ? meant : words).map(rootOf);
   const found = new Map<ShopProduct, number>();
-  if (!stems.length) return found;
+  if (!roots.length) return found;
   for (const { product, names, all } of searchTexts) {
-    if (!stems.every((word) => all.includes(word))) continue;
-    const fits = names.map(
-      (name) =>
-        stems.filter((word) => name.includes(word)).length +
-        (name.startsWith(stems[0]) ? 2 : 0) +
-        (name.startsWith(stems.join("")) ? 2 : 0) -
+    if (!roots.every((root) => all.some((word) => word.startsWith(root)))) continue;
+    const name = names[language];
+    const fits = roots.map((root) => (name.includes(root) ? 2 : name.some((word) => word.startsWith(root)) ? 1 : 0));
+    found.set(
+      product,
+      fits.reduce<number>((sum, fit) => sum + fit, 0) +
+        (name[0] === roots[0] ? 2 : 0) +
+        (roots.every((root, place) => name[place] === root) ? 2 : 0) -
         // The plainer name first: "leche semidesnatada" before the organic one.
-        name.length / 100,
+        name.join(" ").length / 100,
     );
-    found.set(product, Math.max(...fits));
   }
   return found;
 }
@@ -243,14 +255,16 @@ export const SORT_ORDERS: { id: number; label: string; es: string; ca: string; c
 /** All products that fit the query, in its order. */
 export function findProducts(query: ProductQuery): ShopProduct[] {
   const { text, categories: places, groups, ids, codes, ean, promotionId, marketingCode, purchases, filters } = query;
-  const hits = text ? searchFor(text) : undefined;
+  const hits = text ? searchFor(text, query.language ?? "es") : undefined;
+  const isIn = (product: ShopProduct, codes: string[]) =>
+    product.groups.some((code) => codes.includes(code.toLowerCase()));
   const brands = filters?.get("filter.brand");
   const switches = [...(filters ?? [])].filter(([name]) => name in SWITCH_FILTERS);
 
   const found = (hits ? [...hits.keys()] : onSale).filter(
     (product) =>
-      (!places?.length || product.categories.some((id) => places.includes(id))) &&
-      (!groups?.length || product.groups.some((code) => groups.includes(code.toLowerCase()))) &&
+      (!places?.length || product.categories.some((id) => places.includes(String(id))) || isIn(product, places)) &&
+      (!groups?.length || isIn(product, groups)) &&
       (!ids?.length || ids.includes(product.id)) &&
       (!codes || codes.includes(product.code)) &&
       (ean === undefined || Number(product.ean) === ean) &&
@@ -270,6 +284,9 @@ export function findProducts(query: ProductQuery): ShopProduct[] {
       byPopularity(a, b),
   );
 }
+
+/** Every word stands behind a blank: a look for " tomat" then finds words that begin so. */
+const asSearched = (text: string) => ` ${wordsOf(text).join(" ")}`;
 
 /** Names of products and common searches that go on as the text begins. */
 export function suggestSearches(text: string, language: "es" | "ca", limit: number) {

@@ -41,6 +41,8 @@ export type VoucherAccount = {
   progress?: VoucherProgress;
   /** How the newest voucher's growth part came together. */
   growthLines: GrowthLine[];
+  /** The new month's voucher is still being worked out. */
+  isPreparing?: boolean;
 };
 
 export const voucherAmount = ({ monthlyDiscount, growth }: Voucher) =>
@@ -66,6 +68,11 @@ const EMPAR = [
 const JOAN = [
   [5.4, 3.1],
   [7.25, 2.05],
+];
+
+const NURIA = [
+  [4.2, 1.35],
+  [6.05, 2.1],
 ];
 
 /** `monthsAgo` is the month of the newest one; the `open` newest are still to be spent. */
@@ -96,7 +103,7 @@ const growthLines = (products: [name: string, discount: number, uses: number][])
   products.map(([name, discount, uses], index) => ({ id: 7100 + index, product: ownProduct(name), discount, uses }));
 
 /** Each member's vouchers by the member's id. */
-export function createVouchers([empar, joan, lucia, vicent]: Member[]): Record<number, VoucherAccount> {
+export function createVouchers([empar, joan, lucia, vicent, nuria]: Member[]): Record<number, VoucherAccount> {
   const updatedAt = dayFromToday(-1).hour(19).minute(42).format("YYYY-MM-DD HH:mm:ss");
   return {
     [empar.id]: {
@@ -135,5 +142,7 @@ export function createVouchers([empar, joan, lucia, vicent]: Member[]): Record<n
     },
     [lucia.id]: { vouchers: [], growthLines: [] },
     [vicent.id]: { vouchers: [], growthLines: [] },
+    // Her last open voucher ends with this month.
+    [nuria.id]: { vouchers: vouchersOf(nuria, NURIA, 3, 1), growthLines: [], isPreparing: true },
   };
 }

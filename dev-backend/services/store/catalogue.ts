@@ -51,6 +51,7 @@ export function readFilters(text: string) {
 }
 
 const numbersOf = (text: string | undefined) => text?.split(",").map(Number);
+const codesOf = (text: string | undefined) => text?.toLowerCase().split(",");
 
 export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   const numberOf = (c: StoreContext, name: string, missing: number) => {
@@ -74,8 +75,8 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const ean = queryOf(c, "ean");
     return {
       text: queryOf(c, "q") ?? filters.get("q")?.join(" "),
-      categories: numbersOf(queryOf(c, "categories")),
-      groups: queryOf(c, "groups")?.toLowerCase().split(","),
+      categories: codesOf(queryOf(c, "categories")),
+      groups: codesOf(queryOf(c, "groups")),
       ids: numbersOf(queryOf(c, "productIds")),
       codes: ofCoupon || queryOf(c, "productCodes")?.split(","),
       ean: ean === undefined ? undefined : Number(ean),

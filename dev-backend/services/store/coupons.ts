@@ -41,7 +41,12 @@ export function couponRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
       },
       product: product && productAnswer(product, language),
       validityData: { from: `${coupon.from}T00:00:00`, to: `${coupon.to}T23:59:59` },
-      visibilityData: { visible: isListed(code), visibleValidate: isListed(code), visibleWidget: isListed(code) },
+      visibilityData: {
+        visible: isListed(code),
+        // All three false is the mark of a code to type in.
+        visibleValidate: isListed(code) || group === "CR",
+        visibleWidget: isListed(code),
+      },
       verezoptionData: { uses: 1, verezoptions: 0 },
     });
     if (coupon.target !== "bundle")

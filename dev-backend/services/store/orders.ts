@@ -4,7 +4,7 @@ import type { BackendContext } from "../../context.ts";
 import { pictureUrl } from "../../pictures.ts";
 import { slotById, slotState } from "../../world/delivery.ts";
 import { type Order, type OrderState, refusalToChange } from "../../world/orders.ts";
-import { toCents } from "../../world/pricing.ts";
+import { type AppliedDiscount, toCents } from "../../world/pricing.ts";
 import { brandName, departmentOf, isSoldOut, promotionsOf } from "../../world/shop.ts";
 import { storeCouponsOf } from "../../world/storeCoupons.ts";
 import { leaveSlot } from "./placeOrder.ts";
@@ -83,6 +83,11 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const coupons = storeCouponsOf(ctx.world, memberOf(c), { withUsed: true });
     const { lines, products, couponDiscount, vouchers, delivery, deliveryDiscount, toPay } = order.purchase;
     const departments = [...new Set(lines.map(({ product }) => departmentOf(product)))];
+    /** A line tells what was saved on it, in place of what the promotion promises. */
+    const saved = (discounts: AppliedDiscount[], id: number) => {
+      const own = discounts.filter((discount) => discount.id === id);
+      return { discount: undefined, amount: toCents(own.reduce((sum, one) => sum + (one.instant || one.deferred), 0)) };
+    };
     const lineAnswer = ({ product, quantity, finalPrice, ...applied }: (typeof lines)[number]) => ({
       remarks: order.remarks[product.id],
       quantity,
@@ -103,10 +108,10 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
         catalogData: { minimumUnit: product.min, maximumUnit: product.max, intervalUnit: product.step },
         productOffers: promotionsOf(product)
           .filter((offer) => applied.offers.some(({ id }) => id === offer.id))
-          .map(answers.offer),
+          .map((offer) => ({ ...answers.offer(offer), ...saved(applied.offers, offer.id) })),
         productCoupons: coupons
           .filter((coupon) => applied.coupons.some(({ id }) => id === coupon.id))
-          .map(answers.coupon),
+          .map((coupon) => ({ ...answers.coupon(coupon), ...saved(applied.coupons, coupon.id) })),
       },
     });
     const { additionalOrderId, amount, editEnabled, ...head } = orderAnswer(order).order;
