@@ -71,7 +71,8 @@ export function usePages<Item>(loadPage: (offset: number) => Promise<Page<Item>>
   const first = useLoad(() => loadPage(0), key);
   const [more, setMore] = useState<{ after?: Page<Item>; items: Item[]; hasMore: boolean }>();
   const [isLoadingNext, setIsLoadingNext] = useState(false);
-  const isAsking = useRef(false);
+  /** The first page behind which a further one is on its way. */
+  const asking = useRef<Page<Item>>(undefined);
   const latest = useLatest();
 
   // What was loaded behind an earlier first page no longer belongs to this one.
@@ -80,19 +81,19 @@ export function usePages<Item>(loadPage: (offset: number) => Promise<Page<Item>>
   const hasMore = next ? next.hasMore : (first.answer?.hasMore ?? false);
 
   async function loadNext() {
-    if (isAsking.current || !hasMore) return;
+    const after = first.answer;
+    if (!hasMore || asking.current === after) return;
     const isLatest = latest.ask();
-    isAsking.current = true;
+    asking.current = after;
     setIsLoadingNext(true);
     try {
       const page = await loadPage(items.length);
-      if (isLatest()) {
-        setMore({ after: first.answer, items: [...(next?.items ?? []), ...page.items], hasMore: page.hasMore });
-      }
+      if (isLatest()) setMore({ after, items: [...(next?.items ?? []), ...page.items], hasMore: page.hasMore });
     } catch {
       // The next scroll asks again.
     }
-    isAsking.current = false;
+    if (!isLatest()) return;
+    asking.current = undefined;
     setIsLoadingNext(false);
   }
 

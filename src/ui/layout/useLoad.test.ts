@@ -1,0 +1,68 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { useLoad, usePages } from "./useLoad";
+
+/** Answers when the test says so. */
+function later<Answer>() {
+  let settle = (_: Answer) => {};
+  const promise = new Promise<Answer>((resolve) => {
+    settle = resolve;
+  });
+  return { promise, resolve: (answer: Answer) => act(async () => settle(answer)) };
+}
+
+describe("useLoad", () => {
+  it("hears the latest question only", async () => {
+    const answers = { a: later<string>(), b: later<string>() };
+    const { result, rerender } = renderHook(({ id }: { id: "a" | "b" }) => useLoad(() => answers[id].promise, id), {
+      initialProps: { id: "a" },
+    });
+    rerender({ id: "b" });
+    await answers.b.resolve("new");
+    await answers.a.resolve("old");
+    expect(result.current).toMatchObject({ answer: "new", isLoading: false });
+    rerender({ id: "a" });
+    expect(result.current).toMatchObject({ answer: undefined, isLoading: true });
+  });
+
+  it("keeps what stands when a reload fails", async () => {
+    const load = jest.fn(async () => "first");
+    const { result } = renderHook(() => useLoad(load));
+    await act(async () => {});
+    load.mockRejectedValueOnce("down");
+    await act(() => result.current.reload());
+    expect(result.current).toMatchObject({ answer: "first", failure: "down", isRefreshing: false });
+    await act(() => result.current.reload());
+    expect(result.current.failure).toBeUndefined();
+  });
+});
+
+describe("usePages", () => {
+  const page = (offset: number) => ({ items: [offset, offset + 1], hasMore: offset < 4 });
+
+  it("asks for each page once, and again for one that failed", async () => {
+    const load = jest.fn(async (offset: number) => page(offset));
+    const { result } = renderHook(() => usePages(load));
+    await act(async () => {});
+    load.mockRejectedValueOnce("down");
+    await act(() => result.current.loadNext());
+    expect(result.current).toMatchObject({ items: [0, 1], isLoadingNext: false });
+    await act(async () => void (await Promise.all([result.current.loadNext(), result.current.loadNext()])));
+    await act(() => result.current.loadNext());
+    await act(() => result.current.loadNext());
+    expect(result.current.items).toEqual([0, 1, 2, 3, 4, 5]);
+    expect(load.mock.calls.map(([offset]) => offset)).toEqual([0, 2, 2, 4]);
+  });
+
+  it("begins anew when the list is pulled, without a page asked for before", async () => {
+    const late = later<ReturnType<typeof page>>();
+    const load = jest.fn(async (offset: number) => page(offset));
+    const { result } = renderHook(() => usePages(load));
+    await act(async () => {});
+    load.mockReturnValueOnce(late.promise);
+    act(() => void result.current.loadNext());
+    await act(() => result.current.reload());
+    await act(() => result.current.loadNext());
+    await late.resolve(page(2));
+    expect(result.current.items).toEqual([0, 1, 2, 3]);
+  });
+});
