@@ -42,3 +42,9 @@ export function showCartQuantities() {
   const { underWay, pendingCalls } = unsentEdits();
   for (const edits of [underWay, pendingCalls]) edits.forEach(showEdit);
 }
+
+/** Forgets the cart on this device. */
+export function removeLocalItems() {
+  forgetEdits();
+  AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
+}

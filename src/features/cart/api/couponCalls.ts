@@ -1,0 +1,46 @@
+import type { Id } from "#/core/model/Id";
+import { get, post, remove } from "#/core/requests/call";
+import { storeCall } from "#/core/requests/storeCall";
+import { AppStore } from "#/core/state/AppStore";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import { fillAddress } from "#/core/urls/fillAddress";
+import { parseShoppingCart } from "../model/parseShoppingCart";
+import type { TolShoppingCart } from "../model/TolShoppingCart";
+
+export type CartWithUnappliedCoupons = TolShoppingCart & {
+  unappliedCoupons?: { couponId: Id; errorCode: string }[];
+};
+
+function couponQuery() {
+  const { TolUserDataReducer, MyOnlineShoppingsApModeReducer } = AppStore.getState();
+  const zone = TolUserDataReducer.selectedAddress?.shippingAreas?.[0]?.shippingZoneId ?? "";
+  const isForPlacedOrder = Boolean(MyOnlineShoppingsApModeReducer.order);
+  return `shippingZoneId=${encodeURIComponent(zone)}&shippingMethod=D&modeAp=${isForPlacedOrder}&loadCoupons=true`;
+}
+
+/** Applies a coupon to the cart. One that the store refuses stands in `unappliedCoupons` of a good answer. */
+export const TaskTolPutCouponIntoShoppingCart = storeCall((couponId: Id) =>
+  post(
+    `${ApiUrls.URL_TOL_SHOPPING_CART_COUPON()}?${couponQuery()}`,
+    [{ id: couponId }],
+    parseShoppingCart<CartWithUnappliedCoupons>,
+  ),
+);
+
+export const TaskRemoveCouponFromShoppingCard = storeCall((couponId: Id) =>
+  remove(
+    `${ApiUrls.URL_TOL_SHOPPING_CART_COUPON()}/${encodeURIComponent(couponId)}?${couponQuery()}`,
+    undefined,
+    parseShoppingCart<TolShoppingCart>,
+  ),
+);
+
+/** Takes a product out of the cart that can no longer be bought. */
+export const TaskDeleteNotPurchasableProduct = storeCall((id: Id) =>
+  remove(ApiUrls.URL_TOL_SHOPPING_DELETE_NOT_PURCHASABLE_PRODUCTS(id)),
+);
+
+/** Finds the coupon for which a promotional code stands. */
+export const TaskTOLValidatePromotionalCode = storeCall((code: string) =>
+  get<{ couponId?: Id } | undefined>(fillAddress(ApiUrls.URL_TOL_VALIDATE_PROMOTIONAL_CODE(), code)),
+);

@@ -1,0 +1,62 @@
+import { Image, StyleSheet, Text } from "react-native";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { TolUtils } from "#/features/catalogue/services/TolUtils";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { Touchable } from "#/ui/widgets/Touchable";
+import { useSelectedProducts } from "../hooks/useSelectedProducts";
+import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
+
+/** Opens the cart, or what the member needs before they can use it. */
+function openCart() {
+  const cart = TolShoppingCarUtils.getInstance();
+  if (!isUserLogged()) navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
+  else if (!TolUtils.getInstance().isUserLoginInTol()) {
+    // Logs into the online store on its way.
+    cart.refreshShoppingCart().catch(() => {});
+    DialogUtils.showGeneralConnectionErrorModal();
+  } else if (cart.canAddProductsIntoCard()) navigate(EScreenConstants.SHOPPING_CAR_SCREEN);
+  else navigate(EModalConstants.SET_POSTAL_CODE_MODAL);
+}
+
+/** The way to the cart in a toolbar, with what the cart costs. */
+export function MyShoppingCardState() {
+  const { totalWithPromotions } = useSelectedProducts()?.productsData?.summary?.totals?.totalsWithTotalPromotions ?? {};
+  const total = TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(totalWithPromotions));
+  return (
+    <Touchable
+      onPress={openCart}
+      accessibilityLabel={`${TR(I18nConstants.TR_CARRITO)}, ${total}`}
+      style={styles.button}
+    >
+      <Image source={AppImages.IC_TOOLBAR_SHOPPING_CARD} style={styles.icon} />
+      <Text style={styles.total} numberOfLines={1} allowFontScaling={false}>
+        {total}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: 56, alignItems: "center" },
+  icon: { width: 30, height: 30 },
+  total: {
+    ...textStyles.badgeFigure,
+    alignSelf: "stretch",
+    marginTop: -2,
+    paddingVertical: 1,
+    paddingHorizontal: 7,
+    textAlign: "center",
+    borderRadius: 9,
+    overflow: "hidden",
+    backgroundColor: AppColors.ORANGE_EE7128,
+  },
+});

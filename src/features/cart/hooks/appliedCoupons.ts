@@ -1,0 +1,34 @@
+import type { Id } from "#/core/model/Id";
+import { useAppSelector } from "#/core/state/AppStore";
+import { ECouponImportType } from "#/features/offers/model/CouponEntity";
+
+/** What counts in the cart: coupons, offers and promotional codes. */
+export const useAppliedCoupons = () =>
+  useAppSelector((state) => state.ShoppingCarReducer.selectedProducts?.appliedPromotions);
+
+/** Whether the coupon or the offer of that id counts in the cart. */
+export function useIsCouponApplied(id?: Id) {
+  const isSame = (other?: Id) => Boolean(id) && String(other) === String(id);
+  return useAppSelector(({ ShoppingCarReducer: { selectedProducts } }) =>
+    Boolean(selectedProducts?.appliedPromotions?.some(({ couponId, offerId }) => isSame(couponId) || isSame(offerId))),
+  );
+}
+
+/** Whether the delivery zone takes promotional codes. */
+export const useEnabledPromotionalCodes = () =>
+  useAppSelector((state) => state.TolUserDataReducer.canAddPromotionalCodeState !== "false");
+
+/** The promotional codes that count in the cart. Their coupons are shown nowhere else. */
+export function useUserPromotionalCodeApplied() {
+  const applied = useAppliedCoupons() ?? [];
+  const coupons = useAppSelector((state) => state.CouponsReducer.allTolCoupons);
+  const isPromotionalCode = (couponId: Id) => {
+    const visibility = coupons.find(({ id }) => String(id) === String(couponId))?.visibilityConfig;
+    return Boolean(visibility) && !Object.values(visibility ?? {}).some(Boolean);
+  };
+  return applied.flatMap(({ couponId, shortDescription, discount }) =>
+    couponId && isPromotionalCode(couponId)
+      ? [{ id: couponId, name: shortDescription, import: discount, importType: ECouponImportType.FIXED }]
+      : [],
+  );
+}

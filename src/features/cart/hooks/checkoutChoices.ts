@@ -1,0 +1,23 @@
+import { useAppSelector } from "#/core/state/AppStore";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+
+/** The delivery slot chosen for the order. */
+export const useDeliveryScheduleSelectedInfo = () => ({
+  deliveryScheduleSlotSelected: useAppSelector((state) => state.ShoppingCarReducer.deliveryScheduleSlotSelected),
+});
+
+/** The member lets the store call about the order, and takes replacements. */
+export const useIsContactAllowInPurchase = () => useAppSelector((state) => state.ShoppingCarReducer.isContactAllow);
+
+/** The phone on which the online store reaches the member. */
+export const useUserTolPhone = () => useAppSelector((state) => state.TolUserDataReducer.personalInfo.phone1);
+
+/** To whom an invoice goes. */
+export function useUserTolInvoiceData() {
+  const billingInfo = useAppSelector((state) => state.TolUserDataReducer.billingInfo);
+  return {
+    cif: billingInfo?.cif ?? "",
+    socialReason: billingInfo?.businessName ?? "",
+    address: CommonUtils.formatCompleteAddressAlt(billingInfo?.billingAddress),
+  };
+}

@@ -1,0 +1,22 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+
+/** The order that is being placed. It goes on when the member leaves the summary. */
+interface CheckoutState {
+  isPlacingOrder: boolean;
+}
+
+export const CheckoutReducerInitialState: CheckoutState = { isPlacingOrder: false };
+
+const slice = createSlice({
+  name: "CheckoutReducer",
+  initialState: CheckoutReducerInitialState,
+  reducers: {
+    onPlacingOrder(state, { payload }: PayloadAction<boolean>) {
+      state.isPlacingOrder = payload;
+    },
+    onResetReducer: () => CheckoutReducerInitialState,
+  },
+});
+
+export const CheckoutSliceActions = slice.actions;
+export const CheckoutReducer = slice.reducer;

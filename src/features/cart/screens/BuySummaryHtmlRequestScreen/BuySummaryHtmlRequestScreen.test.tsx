@@ -1,0 +1,77 @@
+import { act, screen } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { BuildConfig } from "#/platform/buildConfig";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { EPaymentStatus } from "../../model/EPaymentStatus";
+import { transformParametersToHtml } from "../../services/transformParametersToHtml";
+import { BuySummaryHtmlRequestScreen } from "./BuySummaryHtmlRequestScreen";
+
+const { PAYMENT_OK_URL, PAYMENT_KO_URL } = BuildConfig;
+
+describe("the bank's page", () => {
+  const outcomes: string[] = [];
+  const page = () => screen.UNSAFE_getByType("WebView" as never).props;
+  const isOpen = () => isRouteActive(EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN);
+  const reach = (url: string) => {
+    let mayLoad: boolean | undefined;
+    act(() => {
+      mayLoad = page().onShouldStartLoadWithRequest({ url });
+    });
+    return mayLoad;
+  };
+
+  beforeEach(() => {
+    outcomes.length = 0;
+    renderRoutes({
+      [EScreenConstants.BUY_SUMMARY_SCREEN]: () => <Text>Resumen</Text>,
+      [EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN]: BuySummaryHtmlRequestScreen,
+    });
+  });
+
+  const open = () =>
+    act(() =>
+      navigate(EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN, {
+        httpToOpen: "<html></html>",
+        onSuccess: () => outcomes.push("paid"),
+        onFail: (isStillOpen) => outcomes.push(isStillOpen ? "trouble" : "failed"),
+      }),
+    );
+
+  it.each([
+    ["the agreed end", `${PAYMENT_OK_URL}?order=1`, ["paid"], true],
+    ["an address with both ends", `${PAYMENT_KO_URL}?not=${PAYMENT_OK_URL}`, ["paid"], true],
+    ["the end of a failed payment", PAYMENT_KO_URL, ["failed"], false],
+  ])("tells that it reached %s, and does not open it", (_, url, told, staysOpen) => {
+    open();
+    expect(reach("https://bank.example/3ds")).toBe(true);
+    expect(reach(url)).toBe(false);
+    expect([outcomes, isOpen()]).toEqual([told, staysOpen]);
+    if (staysOpen) act(() => navigationRef.goBack());
+    expect(outcomes).toEqual(told);
+  });
+
+  it("stays open when a page fails, and has failed once it is left", () => {
+    open();
+    act(() => page().onHttpError());
+    expect([outcomes, isOpen()]).toEqual([["trouble"], true]);
+    act(() => navigationRef.goBack());
+    expect(outcomes).toEqual(["trouble", "failed"]);
+  });
+
+  it("loads nothing in a build that does not know its ends", () => {
+    jest.replaceProperty(BuildConfig as { PAYMENT_OK_URL: string }, "PAYMENT_OK_URL", "");
+    open();
+    expect([outcomes, isOpen()]).toEqual([["failed"], false]);
+    jest.restoreAllMocks();
+  });
+});
+
+it("the form for the bank holds what comes from outside as text", () => {
+  const redirect = { formAction: 'https://bank.example/?a="><b>', formBody: { 'x"': '"><script>' } };
+  const orderPayment = { paymentStatus: EPaymentStatus.PENDING, paymentMethodResponse: { redirect } };
+  const html = transformParametersToHtml({ orderPayment });
+  expect(html).toContain('action="https://bank.example/?a=&quot;&gt;&lt;b&gt;"');
+  expect(html).toContain('name="x&quot;" value="&quot;&gt;&lt;script&gt;"');
+});

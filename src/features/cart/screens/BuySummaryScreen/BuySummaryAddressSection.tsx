@@ -1,0 +1,40 @@
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { dayjs } from "#/core/model/dayjs";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigatePush } from "#/core/navigation/navigationRef";
+import { useSelectedAddress } from "#/features/delivery/hooks/useSelectedAddress";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
+import { AppImages } from "#/ui/theme/AppImages";
+import { useDeliveryScheduleSelectedInfo } from "../../hooks/checkoutChoices";
+import { useAppModeOrder } from "../../hooks/useAppModeOrder";
+import { SummaryCard } from "./SummaryCard";
+
+/** Where and when the order comes. What is added to a placed order comes with that one. */
+export function BuySummaryAddressSection() {
+  const { deliveryScheduleSlotSelected: slot } = useDeliveryScheduleSelectedInfo();
+  const selectedAddress = useSelectedAddress();
+  const placed = useAppModeOrder()?.orderDetails.delivery;
+
+  const day = StringUtils.capitalizeFirstLetter(dayjs(placed?.date ?? slot?.day).format("dddd DD [de] MMMM"));
+  const row = {
+    title: CommonUtils.formatCompleteAddress(placed?.address ?? selectedAddress, true),
+    subTitle: slot && `${day}, ${placed?.initialRangeHour ?? slot.startHour}`,
+  };
+
+  function changeSlot() {
+    AnalyticsEvents.CHECKOUT.IR_A_CAMBIAR_DIRECCION_DE_ENTREGA.eventTrack();
+    navigatePush(EScreenConstants.DELIVERY_SCHEDULES_SCREEN, { deliveryScheduleSlotSelected: slot });
+  }
+
+  return (
+    <SummaryCard
+      image={AppImages.IC_TRUCK}
+      title={TR(I18nConstants.TR_ENTREGA)}
+      {...(!placed && { buttonText: TR(I18nConstants.TR_EDITAR), onPressButton: changeSlot })}
+      bottomSection={[row]}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import type { ReactNode } from "react";
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { OBCard } from "#/ui/widgets/OBCard";
+import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
+import { TextButton } from "#/ui/widgets/TextButton";
+
+type Row = { title: string; subTitle?: string; buttonText?: string; buttonOnPress?: () => void };
+
+type Props = {
+  image: number;
+  title: string;
+  /** Puts an information icon behind the title. */
+  onPressInfo?: () => void;
+  buttonText?: string;
+  /** Makes the whole card pressable too. */
+  onPressButton?: () => void;
+  /** Takes the place of the button, such as a switch. */
+  buttonComponent?: ReactNode;
+  centralText?: string;
+  bottomSection?: Row[];
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One part of the order before it is placed. */
+export function SummaryCard({
+  image,
+  title,
+  onPressInfo,
+  buttonText,
+  onPressButton,
+  buttonComponent,
+  centralText,
+  bottomSection,
+  style,
+}: Props) {
+  return (
+    <OBCard onPress={onPressButton} accessibilityLabel={title} style={[styles.card, style]}>
+      <View style={styles.header}>
+        <Image source={image} style={styles.icon} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        {onPressInfo && (
+          <OBTouchableImage source={AppImages.IC_INFO_CIRCLE} onPress={onPressInfo} style={styles.info} />
+        )}
+        <View style={styles.end}>
+          {buttonText ? <EditButton text={buttonText} onPress={onPressButton} /> : buttonComponent}
+        </View>
+      </View>
+      {!!centralText && <Text style={styles.centralText}>{centralText}</Text>}
+      {bottomSection?.map((row) => (
+        <View key={row.title} style={styles.row}>
+          <View style={styles.texts}>
+            <Text style={textStyles.rowLabel}>{row.title}</Text>
+            {!!row.subTitle && <Text style={textStyles.small}>{row.subTitle}</Text>}
+          </View>
+          {row.buttonText && row.buttonOnPress && <EditButton text={row.buttonText} onPress={row.buttonOnPress} />}
+        </View>
+      ))}
+    </OBCard>
+  );
+}
+
+const EditButton = ({ text, onPress }: { text: string; onPress?: () => void }) => (
+  <TextButton onPress={onPress} textStyle={textStyles.smallTextButton}>
+    {text}
+  </TextButton>
+);
+
+const styles = StyleSheet.create({
+  card: { padding: 15 },
+  header: { minHeight: 30, flexDirection: "row", alignItems: "center" },
+  icon: { width: 25, height: 25, resizeMode: "contain", marginRight: 10 },
+  title: { ...textStyles.toolbarTitle, flexShrink: 1 },
+  info: { width: 16, height: 16, marginLeft: 8, tintColor: AppColors.ORANGE_F8951D },
+  end: { flexGrow: 1, alignItems: "flex-end", marginLeft: 8 },
+  centralText: { ...textStyles.small, marginTop: 10 },
+  row: { flexDirection: "row", alignItems: "center", marginTop: 10 },
+  texts: { flex: 1, marginRight: 10 },
+});

@@ -1,0 +1,49 @@
+import { View } from "react-native";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { Screen } from "#/ui/layout/Screen";
+import { OBButton } from "#/ui/widgets/OBButton";
+import { StepToolbar } from "../../components/StepToolbar";
+import type { TolPaymentMethod } from "../../model/TolPaymentMethod";
+import type { TolUserCard } from "../../model/TolUserCard";
+import { SelectCreditCardPayMethodItem } from "./SelectCreditCardPayMethodItem";
+import { SelectPayMethodListFooter } from "./SelectPayMethodListFooter";
+import { useSelectPayMethodController } from "./useSelectPayMethodController";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    /** A list that is empty is loaded. */
+    SelectPayMethodScreen: { userCards: TolUserCard[]; paymentsMethods: TolPaymentMethod[] };
+  }
+}
+
+/** How the order is to be paid: with a stored card, a new bank card or the chain's own card. */
+export function SelectPayMethodScreen({ route: { params } }: ScreenProps<"SelectPayMethodScreen">) {
+  const controller = useSelectPayMethodController(params.userCards, params.paymentsMethods);
+  const { cardList, selectedCreditCart, payType, isFormValid, isLoading, onPress } = controller;
+  return (
+    <Screen
+      toolbar={<StepToolbar title={TR(I18nConstants.TR_METODO_DE_PAGO)} />}
+      isLoading={isLoading}
+      scrolls
+      style={{ paddingTop: 20 }}
+      footer={<OBButton text={TR(I18nConstants.TR_ACEPTAR)} enabled={isFormValid} onPress={onPress} />}
+    >
+      <View style={{ gap: 10 }}>
+        {cardList.map((card) => (
+          <SelectCreditCardPayMethodItem
+            key={card.id}
+            card={card}
+            isSelected={card.id === selectedCreditCart?.id}
+            payType={payType}
+            onPress={() => controller.setSelectedCreditCard(card)}
+            onSelectPayType={controller.changePayType}
+            onDelete={controller.onDelete}
+          />
+        ))}
+      </View>
+      <SelectPayMethodListFooter {...controller} />
+    </Screen>
+  );
+}

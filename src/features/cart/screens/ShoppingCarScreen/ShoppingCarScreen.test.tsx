@@ -1,0 +1,90 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
+import { InfoTextModal } from "#/ui/modals/InfoTextModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import { ownProduct } from "../../../../../dev-backend/world/shopData";
+import { ShoppingCardRecommendationsModal } from "../../modals/ShoppingCardRecommendationsModal";
+import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
+import { OBAddProductNotesModal } from "../OBAddProductNotesModal/OBAddProductNotesModal";
+import { ShoppingCarScreen } from "./ShoppingCarScreen";
+
+const SUGGESTIONS = "GET /V1.0/carousel/state/VALIDAR_TUS_MAS_COMPRADOS";
+const NextStep = () => null;
+
+describe("the cart's screen", () => {
+  const backend = useDevBackend();
+  const user = userEvent.setup();
+  const press = (name: string | RegExp) => user.press(screen.getByRole("button", { name }));
+  const member = () => backend.world.members[0].id;
+  const lines = () => backend.world.carts[member()].lines;
+
+  beforeAll(() => {
+    const { refreshShoppingCart } = TolShoppingCarUtils.getInstance();
+    fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
+  });
+
+  beforeEach(async () => {
+    await startSession(backend);
+    TolShoppingCarUtils.getInstance().removeLocalItems();
+    AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
+  });
+
+  async function open(name = "Café molido natural") {
+    lines().push({ productId: ownProduct(name).id, quantity: ownProduct(name).min, remarks: "" });
+    renderRoutes(
+      { ShoppingCarScreen, CouponsAndDiscountsScreen: NextStep, AddAddressScreen: NextStep, OBAddProductNotesModal },
+      { ShoppingCardRecommendationsModal, InfoTextModal },
+    );
+    await screen.findByRole("button", { name: "Validar carrito" });
+  }
+
+  it("offers more products once before the discounts", async () => {
+    await open();
+    await press("Validar carrito");
+    await screen.findByText("Te puede interesar...");
+    await press(/^Cancelar/);
+    expect(isRouteActive("ShoppingCarScreen")).toBe(true);
+    await press("Validar carrito");
+    expect(isRouteActive("CouponsAndDiscountsScreen")).toBe(true);
+    expect(backend.callsTo(SUGGESTIONS)).toHaveLength(1);
+  });
+
+  it("goes on to the discounts when nothing can be offered", async () => {
+    await open();
+    backend.failNext(SUGGESTIONS, { status: 500 });
+    await press("Validar carrito");
+    await waitFor(() => expect(isRouteActive("CouponsAndDiscountsScreen")).toBe(true));
+  });
+
+  it("asks for an address before the discounts", async () => {
+    backend.world.delivery.addresses[member()] = [];
+    await open();
+    backend.failNext(SUGGESTIONS, { status: 500 });
+    await press("Validar carrito");
+    await screen.findByText("Indique una dirección de entrega antes de continuar");
+    await press("Aceptar");
+    expect(isRouteActive("AddAddressScreen")).toBe(true);
+  });
+
+  it("keeps no note for a product that was taken out meanwhile", async () => {
+    await open("Costillas de cerdo");
+    await press(/^Indícanos/);
+    await user.type(await screen.findByLabelText("¿Cómo quieres que te lo preparemos?"), "En tiras");
+    await press("Eliminar");
+    await press("Aceptar");
+    await act(TolShoppingCarUtils.getInstance().makeRequest);
+    expect([isRouteActive("ShoppingCarScreen"), lines()]).toEqual([true, []]);
+  });
+
+  it.each([undefined, { productId: 1 }])("closes the note of a product that it does not find", async (params) => {
+    await open();
+    act(() => navigate("OBAddProductNotesModal", params));
+    await waitFor(() => expect(isRouteActive("ShoppingCarScreen")).toBe(true));
+  });
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { Screen } from "#/ui/layout/Screen";
+import { LoadingView } from "#/ui/widgets/LoadingView";
+import { NextDeliveryCard } from "../../components/NextDeliveryCard";
+import { ShoppingCarDropdownSection } from "../../components/ShoppingCarDropdownSection";
+import { ShoppingCarSectionList } from "../../components/ShoppingCarSectionList";
+import { ShoppingCardDropdownProductAlternativesSection } from "./ShoppingCardDropdownProductAlternativesSection";
+import { ShoppingCarEmptyListSection } from "./ShoppingCarEmptyListSection";
+import { ShoppingCarHeader } from "./ShoppingCarHeader";
+import { ShoppingCartListHeaderSection } from "./ShoppingCartListHeaderSection";
+import { useShoppingCarScreenController } from "./useShoppingCarScreenController";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    /** In the store's tab the tab bar lies below the screen. */
+    ShoppingCarScreen: { isInStoreTab?: boolean } | undefined;
+  }
+}
+
+/** The member's cart, and the way on to the order. */
+export function ShoppingCarScreen({ route, navigation }: ScreenProps<"ShoppingCarScreen">) {
+  const controller = useShoppingCarScreenController(navigation);
+  const { selectedProducts, selectedAddress, itemToReplace, isLoading, isRemovingItems } = controller;
+  const isInStoreTab = route.params?.isInStoreTab;
+  return (
+    <View style={styles.screen}>
+      <View {...{ inert: !!itemToReplace }} style={styles.screen}>
+        <Screen
+          toolbar={
+            <ShoppingCarHeader
+              selectedAddress={selectedAddress}
+              changeOnRemoveItemsLoading={controller.setIsRemovingItems}
+            />
+          }
+        >
+          <NextDeliveryCard isLoading={false} style={styles.nextDelivery} />
+          <ShoppingCarSectionList
+            onPressItem={controller.openProduct}
+            onPressSeeAlternatives={controller.setItemToReplace}
+            ListHeaderComponent={<ShoppingCartListHeaderSection />}
+            ListEmptyComponent={<ShoppingCarEmptyListSection />}
+          />
+          <ShoppingCarDropdownSection
+            selectedProducts={selectedProducts}
+            isLoading={isLoading}
+            pressTotalButton={controller.validate}
+            hideBottomSafeArea={isInStoreTab}
+          />
+        </Screen>
+      </View>
+      <ShoppingCardDropdownProductAlternativesSection
+        product={itemToReplace}
+        onClose={() => controller.setItemToReplace(undefined)}
+        hideBottomSafeArea={isInStoreTab}
+      />
+      <LoadingView isShow={isRemovingItems} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  nextDelivery: { marginTop: 10, marginBottom: 10, marginHorizontal: 15 },
+});

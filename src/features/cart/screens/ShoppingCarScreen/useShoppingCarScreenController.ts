@@ -1,0 +1,97 @@
+import { useEffect, useState } from "react";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { goBack, navigate } from "#/core/navigation/navigationRef";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
+import { useSelectedAddress } from "#/features/delivery/hooks/useSelectedAddress";
+import { asUserGetBookingInfo } from "#/features/delivery/use-cases/asUserGetBookingInfo";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { onBackButton } from "#/platform/backButton";
+import { useSelectedProducts } from "../../hooks/useSelectedProducts";
+import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
+import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
+import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
+import { asUserHearOfUnfinishedOrder } from "../../use-cases/asUserPlaceOrder";
+
+/** The products of the cart as the screen lists them. */
+function productsInOrder({ products = [], sorts }: TolShoppingCart["productsData"] = {}) {
+  const byId = new Map(products.map(({ product }) => [product.id, product]));
+  return (sorts?.category ?? []).flatMap((category) => category.products.flatMap((id) => byId.get(id) ?? []));
+}
+
+export function useShoppingCarScreenController(navigation: RouteHandle) {
+  const selectedProducts = useSelectedProducts();
+  const selectedAddress = useSelectedAddress();
+  const [itemToReplace, setItemToReplace] = useState<TolNotPurchasableItem>();
+  const [isLoading, setIsLoading] = useState(false);
+  const [hasOffered, setHasOffered] = useState(false);
+  const [isRemovingItems, setIsRemovingItems] = useState(false);
+
+  useEffect(() => {
+    // The cart may still show what a payment has taken up whose end nobody saw.
+    asUserHearOfUnfinishedOrder()
+      .then(() => TolShoppingCarUtils.getInstance().refreshShoppingCart())
+      .catch(() => {});
+    asUserGetBookingInfo().catch(() => {});
+  }, []);
+
+  useEffect(() => {
+    if (!itemToReplace) return;
+    return onBackButton(() => {
+      if (!navigation.isFocused()) return false;
+      setItemToReplace(undefined);
+      return true;
+    });
+  }, [itemToReplace, navigation]);
+
+  function openProduct({ product }: TolShoppingCartLine) {
+    const productsArray = productsInOrder(selectedProducts?.productsData);
+    navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
+      origin: ProductOrigin.TIENDA,
+      productsArray,
+      index: productsArray.findIndex(({ id }) => id === product.id),
+    });
+  }
+
+  function goOn() {
+    if (selectedAddress) return navigate(EScreenConstants.COUPONS_AND_DISCOUNTS_SCREEN);
+    navigate(EModalConstants.INFO_TEXT_MODAL, {
+      title: TR(I18nConstants.TR_NOMBRE_APP),
+      body: TR(I18nConstants.TR_ERROR_NO_HAY_NINGUNA_DIRECCION),
+      onPress: () => navigate(EScreenConstants.ADD_ADDRESS_SCREEN, { backOnPress: goBack }),
+    });
+  }
+
+  /** Goes on with the order; the first time after a look at what else the member may like. */
+  async function validate() {
+    if (hasOffered) return goOn();
+    setHasOffered(true);
+    setIsLoading(true);
+    const productRecommendationList = await asUserGetCartSuggestedProducts().catch(() => []);
+    setIsLoading(false);
+    // The member may have left meanwhile.
+    if (!navigation.isFocused()) return;
+    if (!productRecommendationList.length) return goOn();
+    navigate(EModalConstants.SHOPPING_CARD_RECOMMENDATIONS_MODAL, {
+      productRecommendationList,
+      onPress() {
+        goBack();
+        goOn();
+      },
+    });
+  }
+
+  return {
+    selectedProducts,
+    selectedAddress,
+    itemToReplace,
+    setItemToReplace,
+    isLoading,
+    isRemovingItems,
+    setIsRemovingItems,
+    openProduct,
+    validate,
+  };
+}

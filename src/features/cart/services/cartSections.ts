@@ -1,0 +1,37 @@
+import type { Id } from "#/core/model/Id";
+import { AppStore } from "#/core/state/AppStore";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import type { CartRow } from "../model/cartRows";
+import type { TolShoppingCart } from "../model/TolShoppingCart";
+
+/** A category of the cart with its products, or all that can no longer be bought. */
+export interface CartSection {
+  id: Id;
+  name: string;
+  iconUrl?: string;
+  order: number;
+  products: number[];
+  data: CartRow[];
+}
+
+/** The cart by categories, in the online store's order. What the user has just taken out is left out. */
+export function transformProductsFormattedForWorkInSectionList(cart?: TolShoppingCart): CartSection[] {
+  const { products = [], sorts, notPurchasable } = cart?.productsData ?? {};
+  if (!sorts?.category) return [];
+  const { selectedProductsInfo } = AppStore.getState().ShoppingCarReducer;
+  const lines = new Map(products.map((line) => [line.product.id, line]));
+  const sections: CartSection[] = sorts.category.map((category) => ({
+    ...category,
+    data: category.products.flatMap((id) => (selectedProductsInfo[id]?.quantity && lines.get(id)) || []),
+  }));
+  const gone = {
+    id: 0,
+    name: TR(I18nConstants.TR_PRODUCTOS_NO_DISPONIBLES),
+    iconUrl: "",
+    products: [],
+    order: 99,
+    data: notPurchasable ?? [],
+  };
+  return [...sections, gone].filter(({ data }) => data.length > 0);
+}

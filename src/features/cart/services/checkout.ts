@@ -1,0 +1,242 @@
+import { withTimeout } from "es-toolkit/promise/withTimeout";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
+import { dayjs } from "#/core/model/dayjs";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { ETolServiceBaseErrorCodes } from "#/core/requests/ETolServiceBaseErrorCodes";
+import type { TolServiceError } from "#/core/requests/TolServiceError";
+import { AppStore } from "#/core/state/AppStore";
+import { formatOrderAddress } from "#/features/orders/model/formatOrderAddress";
+import { MyOnlineShoppingsSliceActions } from "#/features/orders/model/MyOnlineShoppingsReducer";
+import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOrderDetail";
+import type { OrderDetailEntity } from "#/features/orders/model/OrderEntity";
+import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
+import { BuildConfig } from "#/platform/buildConfig";
+import { leaveBreadcrumb } from "#/platform/crashReporter";
+import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/cartCalls";
+import type { BuyData } from "../model/BuyData";
+import { EPaymentStatus } from "../model/EPaymentStatus";
+import type { TolCheckoutAnswer } from "../model/TolCheckout";
+import { sendAllEdits } from "./cartEdits";
+import { refreshShoppingCart, removeOrderedItems } from "./storedCart";
+import { transformParametersToHtml } from "./transformParametersToHtml";
+import {
+  findOutcome,
+  findUnfinishedOrder,
+  forgetCheckout,
+  loadEarlierOrders,
+  type Note,
+  noteCheckout,
+  noteOrder,
+  noteSlowStore,
+  ORDER_UNKNOWN,
+} from "./unfinishedOrder";
+import { removeLocalItems } from "./unsentEdits";
+
+export interface CheckoutResult {
+  buyData: BuyData;
+  /** The placed order to which the new one adds, if there is one. */
+  ApMode?: MyShoppingOrderDetail;
+}
+
+/** A store that is slow to empty the cart does not keep the member from hearing of the order. */
+const EMPTYING_PATIENCE_MS = 5000;
+
+/** A store that has not answered for so long may still place the order. */
+const SLOW_MS = 10_000;
+
+const state = () => AppStore.getState();
+
+const dayOf = (date: Parameters<typeof dayjs>[0]) => dayjs(date).utc().format("DD/MM/YYYY");
+
+/** Reads what was chosen. The summary can close, and forget it, while the order is being placed. */
+function readChoices() {
+  const { MyOnlineShoppingsApModeReducer, ShoppingCarReducer, TolUserDataReducer } = state();
+  const { orderDetails } = MyOnlineShoppingsApModeReducer;
+  const { selectedProducts: cart, deliveryScheduleSlotSelected: slot, paymentType, ...choices } = ShoppingCarReducer;
+  if (!orderDetails && !slot) throw "FALTA_DIRECCION_DE_ENTREGA";
+  if (!cart || !paymentType) throw "FALTA_METODO_PAGO";
+  const amount = cart.summary?.totals?.totalOrderAmountToPay ?? 0;
+  return { ...choices, orderDetails, cart, amount, slot, paymentType, address: TolUserDataReducer.selectedAddress };
+}
+
+type Choices = ReturnType<typeof readChoices>;
+
+/** Gives the call that places the order. */
+function prepareOrder(choices: Choices, sendBillData: boolean): () => Promise<TolCheckoutAnswer> {
+  const { orderDetails, address, slot, paymentType, payType, storeCard, userSelectedCreditCard: card } = choices;
+  const { userName, tolApplicationPreferences } = state().TolUserDataReducer;
+  const order = {
+    shippingMethod: "D" as const,
+    paymentOrder: {
+      amount: choices.amount,
+      urlPaymentOk: BuildConfig.PAYMENT_OK_URL,
+      urlPaymentKo: BuildConfig.PAYMENT_KO_URL,
+      shopperUserName: userName,
+      paymentMethodType: paymentType.id,
+      paymentMethodOptions: { payType, saveCard: !card?.id && storeCard, cardRef: card?.id },
+    },
+    allowReplacement: choices.isContactAllow ? (1 as const) : (0 as const),
+    ...(tolApplicationPreferences?.wantInvoice && { sendBillData }),
+  };
+  if (orderDetails) {
+    leaveBreadcrumb("Pago ApMode");
+    const { orderId: parentOrderId, shippingZoneId } = orderDetails.order;
+    return () => new TaskTolPostCheckoutAP().makeCallWithTokenControl({ ...order, parentOrderId, shippingZoneId });
+  }
+  leaveBreadcrumb("Pago no ApMode");
+  const shippingZoneId = address?.shippingAreas?.[0]?.shippingZoneId;
+  if (!address || shippingZoneId === undefined) throw "FALTA_DIRECCION";
+  const delivery = { userDeliveryAddressId: address.id, timeSlotId: String(slot?.idSlot), shippingZoneId };
+  return () => new TaskTolPostCheckout().makeCallWithTokenControl({ ...order, ...delivery });
+}
+
+/** After a refusal by the store itself there is no order. Any other failure may have lost nothing but the answer. */
+function isRefusal(failure: unknown) {
+  const { errorType, error } = failure as TolServiceError;
+  return errorType !== ETolServiceBaseErrorCodes.NO_INTERNET && Number(error?.meta.code) < 500;
+}
+
+/** Places the order. One that is paid while its answer gets lost counts as answered. */
+async function placeOrder(send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<TolCheckoutAnswer> {
+  const begun = performance.now();
+  try {
+    return await send();
+  } catch (failure) {
+    if (isRefusal(failure)) {
+      await forgetCheckout();
+      throw failure;
+    }
+    const isStoreSlow = performance.now() - begun > SLOW_MS;
+    const { order, isPaid } = await findOutcome(note);
+    if (!order && isStoreSlow) {
+      await noteSlowStore(note);
+      throw ORDER_UNKNOWN;
+    }
+    if (!order || !isPaid) throw failure;
+    return { orderId: order.order.id, orderPayment: { paymentStatus: EPaymentStatus.ACCEPTED } };
+  }
+}
+
+/** Has the member pay on the bank's page. Rejects with the order's reason when it is not paid in the end. */
+const payOnBankPage = (answer: TolCheckoutAnswer, note: Note) =>
+  new Promise<void>((resolve, reject) => {
+    async function checkOrder(isStillOpen = false) {
+      try {
+        const { order, isPaid } = await findOutcome(note);
+        if (isPaid) resolve();
+        // The page may still lead to the end of the payment; otherwise the member leaves it, and the order is read again.
+        else if (!isStillOpen) reject(order?.order.errorReason);
+      } catch (failure) {
+        if (!isStillOpen) reject(failure);
+      }
+    }
+    navigate(EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN, {
+      httpToOpen: transformParametersToHtml(answer),
+      onSuccess: resolve,
+      onFail: checkOrder,
+    });
+  });
+
+async function pay(answer: TolCheckoutAnswer, note: Note) {
+  const { paymentStatus, paymentMethodResponse } = answer.orderPayment;
+  switch (paymentStatus) {
+    case EPaymentStatus.ACCEPTED:
+      leaveBreadcrumb("Pago ACCEPTED");
+      return;
+    case EPaymentStatus.PENDING:
+      leaveBreadcrumb("Pago PENDING");
+      if (!paymentMethodResponse?.redirect) throw undefined;
+      return payOnBankPage(answer, note);
+    case EPaymentStatus.DENIED:
+      leaveBreadcrumb("Pago DENIED");
+      await forgetCheckout();
+      throw undefined;
+    default:
+      leaveBreadcrumb("Pago OTRO");
+      if (!(await findOutcome(note)).isPaid) throw undefined;
+  }
+}
+
+function logPurchase({ cart, amount }: Choices, orderId: string) {
+  const products = cart.productsData?.products ?? [];
+  const deliveryCosts = cart.otherItems?.expenses?.deliveryCosts;
+  AnalyticsUtils.logPurchase({ value: amount, products, orderId, deliveryCosts });
+  EmpathyQueryAnalytics.trackCheckout(
+    products.map(({ product }) => product),
+    orderId,
+  ).catch(() => {});
+}
+
+/** The order has taken up what was in the cart. */
+async function emptyCart() {
+  await withTimeout(removeOrderedItems, EMPTYING_PATIENCE_MS).catch(removeLocalItems);
+  await forgetCheckout();
+}
+
+/** Takes an order for placed that was paid without the member hearing of it. */
+export async function takeUpOrder({ order, delivery }: OrderDetailEntity): Promise<CheckoutResult> {
+  const [extended] = await Promise.all([
+    order.parentId ? asUserGetOrderById(order.parentId).catch(() => undefined) : undefined,
+    emptyCart(),
+  ]);
+  return {
+    ApMode: extended?._orderDetailResponseTemp,
+    buyData: {
+      id: String(order.id),
+      email: state().TolUserDataReducer.email,
+      date: dayOf(delivery.date),
+      iHour: delivery.initialRangeHour,
+      eHour: delivery.endRangeHour,
+      address: formatOrderAddress(delivery.address),
+    },
+  };
+}
+
+/**
+ * Places an order with what the cart holds, and follows its payment to the end. Rejects with what is missing
+ * ("FALTA_…"), the store's refusal, the reason why the payment failed, or "ORDER_UNKNOWN" while nobody can say whether
+ * the order stands.
+ */
+export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
+  leaveBreadcrumb("Pago comienzo checkout");
+  const choices = readChoices();
+  const { orderDetails, slot, address, cart, amount, paymentType } = choices;
+  const earlier = await findUnfinishedOrder(true).catch(() => {
+    throw ORDER_UNKNOWN;
+  });
+  if (earlier) return takeUpOrder(earlier);
+
+  leaveBreadcrumb("Pago actualizar carrito");
+  await sendAllEdits();
+  const [earlierOrders] = await Promise.all([loadEarlierOrders(), refreshShoppingCart()]);
+  leaveBreadcrumb("Pago actualizar carrito finaniza");
+
+  const send = prepareOrder(choices, sendBillData);
+  const note = await noteCheckout(earlierOrders);
+  const answer = await placeOrder(send, note);
+  const { orderId, orderPayment } = answer;
+  // The bank's form, ready to be sent, belongs in no report.
+  leaveBreadcrumb("Pago Checkout completo", { orderId, paymentStatus: orderPayment.paymentStatus });
+  const placedNote = await noteOrder(note, orderId);
+
+  const { date, initialRangeHour, endRangeHour } = orderDetails?.delivery ?? {};
+  const buyData: BuyData = {
+    id: String(orderId ?? ""),
+    email: state().TolUserDataReducer.email,
+    date: dayOf(date ?? slot?.day),
+    iHour: initialRangeHour ?? slot?.startHour ?? "",
+    eHour: endRangeHour ?? slot?.endHour ?? "",
+    address: orderDetails ? formatOrderAddress(orderDetails.delivery.address) : (address?.alias ?? ""),
+  };
+  AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
+  const products = cart.productsData?.products ?? [];
+  AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
+
+  leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
+  await pay(answer, placedNote);
+  logPurchase(choices, buyData.id);
+  await emptyCart();
+  return { buyData, ApMode: orderDetails };
+}

@@ -1,0 +1,297 @@
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
+import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/asUserGetDeliverySchedules";
+import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
+import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import type { TextKey } from "#/i18n/TextsEs";
+import { TR } from "#/i18n/TR";
+import type { Failure } from "../../../../dev-backend/calls";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
+import { CheckoutSliceActions } from "../model/CheckoutReducer";
+import { EPayType } from "../model/EPayType";
+import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
+import type { CartProduct } from "../model/TolShoppingCart";
+import { ApModeService } from "../services/ApModeService";
+import { updateProductInfo } from "../services/cartEdits";
+import { refreshShoppingCart } from "../services/storedCart";
+import { removeLocalItems } from "../services/unsentEdits";
+import { asUserHearOfUnfinishedOrder, asUserPlaceOrder } from "./asUserPlaceOrder";
+
+jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), resetToLogin: () => {} }));
+
+const CHECKOUT = "POST /V1.0/order/process/checkout";
+const ORDERS = "GET /V1.0/user/orders";
+const EMPTY_CART = "DELETE /V2.0/shopping/cart";
+
+const { onChangeBuyType, onChangeCreditCard, onChangeDeliverySchedule } = ShoppingCarReducerSliceActions;
+
+type Page = { httpToOpen: string; onSuccess: () => void; onFail: (isStillOpen?: boolean) => void };
+
+describe("an order", () => {
+  const backend = useDevBackend();
+  const member = () => backend.world.members[0].id;
+  const lines = () => backend.world.carts[member()].lines;
+  let before = 0;
+  const newOrders = () => backend.world.orders.list.slice(0, backend.world.orders.list.length - before);
+  const accepted = () => newOrders().filter(({ state }) => state === "ACCEPTED");
+
+  /** What the member was told, and the gateway's page. */
+  const opened = () => jest.mocked(navigate).mock.calls as [string, Record<string, string> & Page][];
+  const told = () =>
+    opened().flatMap(([name, params]) =>
+      name === EModalConstants.END_SHOPPING_MODAL ? `confirmed ${params.id}` : (params.text ?? []),
+    );
+  const cancelled = () => TR(I18nConstants.TR_ERROR_PAGO_CANCELADO);
+
+  /** Answers the bank's page once it opens. */
+  const atBank = (answer: (page: Page, settle: (word: "pay" | "refuse") => Promise<void>) => unknown) =>
+    jest.mocked(navigate).mockImplementation(((name: string, params: unknown) => {
+      if (name !== EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN) return;
+      const page = params as Page;
+      const fields = [...page.httpToOpen.matchAll(/name="(\w+)" value="([^"]*)"/g)].map(([, field, value]) => [
+        field,
+        value,
+      ]);
+      const settle = async (word: string) => {
+        await backend.fetch("http://localhost:8090/payment/card/end", {
+          method: "POST",
+          headers: { "Content-Type": "application/x-www-form-urlencoded" },
+          body: new URLSearchParams([...fields, ["answer", word], ["number", "5402 1600 0412 5590"]]).toString(),
+        });
+      };
+      void answer(page, settle);
+    }) as typeof navigate);
+
+  async function choosePayment(way: "stored" | "new" | "own") {
+    const methods = await new TaskTolGetPaymentMethods().makeCallWithTokenControl();
+    const cards = await new TaskTolGetUserCards().makeCallWithTokenControl();
+    const paymentType = methods.find(({ id }) => id === (way === "own" ? 4 : 1));
+    AppStore.dispatch(onChangeCreditCard({ card: way === "stored" ? cards[0] : null }));
+    AppStore.dispatch(onChangeBuyType({ paymentType, payType: way === "own" ? EPayType.NEXT_MONTH : undefined }));
+  }
+
+  const fakeTimers = () => jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+
+  /** Lets the time pass in which calls give up and orders are looked for. */
+  async function place(taps = 1) {
+    fakeTimers();
+    const ends = Array.from({ length: taps }, () => asUserPlaceOrder(true));
+    await jest.advanceTimersByTimeAsync(200_000);
+    await Promise.all(ends);
+    jest.useRealTimers();
+  }
+
+  beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart }));
+
+  beforeEach(async () => {
+    await startSession(backend);
+    removeLocalItems();
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    lines().push({ productId: 70745, quantity: 4, remarks: "" });
+    await refreshShoppingCart();
+    const days = await asUserGetDeliverySchedules();
+    const [day, slot] =
+      days
+        .flatMap(({ day, slots }) => slots.map((slot) => [day, slot] as const))
+        .find(([, { status }]) => status === "AVAILABLE") ?? [];
+    const [startHour = "", endHour = ""] = slot?.hour.split(" - ") ?? [];
+    AppStore.dispatch(onChangeDeliverySchedule({ timeSlot: { idSlot: slot?.id, day, startHour, endHour } as never }));
+    await choosePayment("stored");
+    before = backend.world.orders.list.length;
+    backend.calls.length = 0;
+    jest.mocked(navigate).mockReset();
+  });
+
+  it.each(["stored", "own"] as const)(
+    "with a %s card is placed once by two taps, and empties the cart",
+    async (way) => {
+      await choosePayment(way);
+      await place(2);
+      expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+      expect([accepted().length, lines().length]).toEqual([1, 0]);
+      expect(backend.callsTo(EMPTY_CART)).toHaveLength(1);
+    },
+  );
+
+  it.each<[string, Parameters<typeof atBank>[0], RegExp | undefined]>([
+    [
+      "is paid",
+      async (page, settle) => {
+        await settle("pay");
+        page.onSuccess();
+      },
+      undefined,
+    ],
+    [
+      "is left after paying",
+      async (page, settle) => {
+        await settle("pay");
+        page.onFail();
+      },
+      undefined,
+    ],
+    [
+      "breaks, and is paid all the same",
+      async (page, settle) => {
+        page.onFail(true);
+        await settle("pay");
+        page.onSuccess();
+      },
+      undefined,
+    ],
+    [
+      "refuses the card",
+      async (page, settle) => {
+        await settle("refuse");
+        page.onFail();
+      },
+      /banco no ha autorizado/,
+    ],
+    ["is left", (page) => page.onFail(), /se ha cancelado/],
+  ])("with a new card follows the bank's page when it %s", async (_, answer, refusal) => {
+    await choosePayment("new");
+    atBank(answer);
+    await place();
+    expect(told()).toEqual([refusal ? expect.stringMatching(refusal) : `confirmed ${accepted()[0]?.id}`]);
+    expect([accepted().length, lines().length]).toEqual(refusal ? [0, 1] : [1, 0]);
+  });
+
+  const troubles: [string, Failure][] = [
+    ["breaks", { status: 0 }],
+    ["fails", { status: 500 }],
+    ["answers nonsense", { status: 200, body: { message: "Too many requests" } }],
+    ["hangs", { delayMs: 1e6 }],
+  ];
+
+  it.each(troubles)("stands and is confirmed when the store places it and then %s", async (_, failure) => {
+    backend.failNext(CHECKOUT, { ...failure, isWorkDone: true });
+    await place();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect([accepted().length, lines().length]).toEqual([1, 0]);
+  });
+
+  describe.each(["GET /V2.0/shopping/cart", ORDERS, CHECKOUT, EMPTY_CART])("while %s", (call) => {
+    it.each(troubles)("%s is placed and confirmed, or neither", async (_, failure) => {
+      backend.failNext(call, failure);
+      await place();
+      const isPlaced = accepted().length === 1;
+      expect(told()).toEqual([
+        isPlaced ? `confirmed ${accepted()[0].id}` : expect.stringMatching(/cancelado|Mis Compras/),
+      ]);
+    });
+  });
+
+  it("that the store places after all is not called cancelled, and not placed again", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 60_000 });
+    fakeTimers();
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(40_000);
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
+  it("that never arrived is placed by the next try", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    await place();
+    await place();
+    expect(told()).toEqual([cancelled(), `confirmed ${accepted()[0].id}`]);
+    expect(accepted()).toHaveLength(1);
+  });
+
+  it("of which nobody can tell is never called cancelled, nor placed twice", async () => {
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 0, times: 4 });
+    await place();
+    await place();
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+    await place();
+    const [first, second, last] = told();
+    expect([first, second, last]).toEqual([
+      expect.stringMatching(/Mis Compras/),
+      first,
+      `confirmed ${accepted()[0].id}`,
+    ]);
+    expect(accepted()).toHaveLength(1);
+  });
+
+  it("that was paid while the app was closed is told when the cart opens", async () => {
+    await choosePayment("new");
+    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
+    void asUserPlaceOrder(true);
+    await (await page)("pay");
+    // The app starts anew: nothing waits for the page any more.
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    await asUserHearOfUnfinishedOrder();
+    expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
+    await asUserHearOfUnfinishedOrder();
+    expect(told()).toHaveLength(1);
+  });
+
+  it("leaves an empty cart also when the store empties it later", async () => {
+    backend.failNext(EMPTY_CART, { status: 500, times: 2 });
+    await place();
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
+    expect(AppStore.getState().ShoppingCarReducer.selectedProductsInfo).toEqual({});
+    await refreshShoppingCart().catch(() => {});
+    await refreshShoppingCart();
+    expect(lines()).toEqual([]);
+  });
+
+  it.each<[string, string, Failure, TextKey]>([
+    ["a full slot", CHECKOUT, { status: 409, errorType: "TIME_SLOT_69" }, "TR_LA_ZONA_HORARIA_SELECCIONADA_ESTA_LLENA"],
+    ["a cart that does not load", "GET /V2.0/shopping/cart", { status: 500 }, "TR_ERROR_PAGO_CANCELADO"],
+    [
+      "a refused payment",
+      CHECKOUT,
+      { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
+      "TR_ERROR_PAGO_CANCELADO",
+    ],
+  ])("is not placed with %s, and all choices stay", async (_, call, failure, text) => {
+    const choices = AppStore.getState().ShoppingCarReducer;
+    backend.failNext(call, failure);
+    await place();
+    expect([told(), newOrders()]).toEqual([[TR(text)], []]);
+    const { deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard } =
+      AppStore.getState().ShoppingCarReducer;
+    expect(choices).toMatchObject({ deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard });
+  });
+
+  it("can add to one already placed, and comes with that one", async () => {
+    const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
+    const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
+    const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
+    await ApModeService.getInstance().activateApMode(detail, parent);
+    lines().push({ productId: 70745, quantity: 2, remarks: "" });
+    await refreshShoppingCart();
+    AppStore.dispatch(onChangeDeliverySchedule({ timeSlot: undefined }));
+    await place();
+    const [, confirmation] = opened().at(-1) ?? [];
+    expect(accepted()).toMatchObject([{ parentId: parent.order.orderId }]);
+    expect(confirmation).toMatchObject({ appMode: detail, iHour: detail.delivery.initialRangeHour });
+    expect(lines()).toEqual([]);
+    await ApModeService.getInstance().desactivateApMode();
+  });
+
+  it("holds what the member chose, the last tap included", async () => {
+    const [{ product }] = AppStore.getState().ShoppingCarReducer.selectedProducts?.productsData?.products ?? [];
+    updateProductInfo(product as CartProduct, 6);
+    await place();
+    const [{ body }] = backend.callsTo(CHECKOUT);
+    expect(JSON.parse(body)).toMatchObject({
+      paymentOrder: { paymentMethodType: 1, paymentMethodOptions: { saveCard: false, cardRef: 7301 } },
+      allowReplacement: 1,
+    });
+    expect(accepted()[0].purchase.lines).toMatchObject([{ quantity: 6 }]);
+  });
+});

@@ -1,0 +1,78 @@
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
+import type { CouponEntity } from "#/features/offers/model/CouponEntity";
+import type { Failure } from "../../../../dev-backend/calls";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { updateProductInfo } from "../services/cartEdits";
+import { refreshShoppingCart } from "../services/storedCart";
+import { removeLocalItems } from "../services/unsentEdits";
+import {
+  asUserAddCouponByIdToShoppingCart,
+  asUserAddCouponToShoppingCart,
+  asUserAddPromotionalCodeToShoppingCart,
+  asUserRemoveCouponByIdFromShoppingCart,
+} from "./cartCoupons";
+
+const ADD = "POST /V2.0/shopping/cart/coupon";
+/** 10 € from 50 € on, and 5 % off any purchase. */
+const [WELCOME, FIVE_PERCENT] = [62001, 62002];
+
+describe("the coupons of the cart", () => {
+  const backend = useDevBackend();
+  const cart = () => AppStore.getState().ShoppingCarReducer;
+  /** Of the two above. */
+  const applied = () =>
+    [WELCOME, FIVE_PERCENT].filter((id) =>
+      cart().selectedProducts?.appliedPromotions?.some(({ couponId }) => couponId === id),
+    );
+
+  beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart }));
+  beforeEach(async () => {
+    await startSession(backend);
+    removeLocalItems();
+    backend.world.carts[backend.world.members[0].id].lines.push({ productId: 70745, quantity: 4, remarks: "" });
+    await refreshShoppingCart();
+    backend.calls.length = 0;
+  });
+
+  it("come and go with the store's answer, which keeps what is still to be sent", async () => {
+    const [{ product }] = cart().selectedProducts?.productsData?.products ?? [];
+    updateProductInfo(product as never, 6);
+    await asUserAddPromotionalCodeToShoppingCart("HORTA5");
+    expect([applied(), cart().selectedProductsInfo[70745].quantity]).toEqual([[FIVE_PERCENT], 6]);
+    await asUserRemoveCouponByIdFromShoppingCart(FIVE_PERCENT);
+    expect(applied()).toEqual([]);
+    const [{ query }] = backend.callsTo(ADD);
+    expect(String(query)).toBe("shippingZoneId=1323&shippingMethod=D&modeAp=false&loadCoupons=true");
+  });
+
+  it.each<[string, number, Failure | undefined, string]>([
+    ["for a larger purchase", WELCOME, undefined, "COUPON_NOT_ADDED_FOR_QUANTITY"],
+    ["that the store does not know", 1, undefined, "GENERIC_ERROR"],
+    ["whose answer is no cart", FIVE_PERCENT, { status: 200, body: {} }, "GENERIC_ERROR"],
+  ])("stay as they are after one %s", async (_, coupon, failure, reason) => {
+    if (failure) backend.failNext(ADD, failure);
+    const before = cart();
+    await expect(asUserAddCouponByIdToShoppingCart(coupon)).rejects.toBe(reason);
+    expect(cart()).toBe(before);
+  });
+
+  it("are all there after two changes at a time, whichever answer comes last", async () => {
+    backend.world.carts[backend.world.members[0].id].lines[0].quantity = 30;
+    backend.failNext(ADD, { delayMs: 50, isWorkDone: true });
+    await Promise.all([WELCOME, FIVE_PERCENT].map((id) => asUserAddCouponByIdToShoppingCart(id)));
+    await refreshed();
+    expect(applied()).toEqual([WELCOME, FIVE_PERCENT]);
+  });
+
+  it("take no discount that holds in the shops alone", async () => {
+    const coupon = { id: FIVE_PERCENT, isOnlineAvailable: false } as CouponEntity;
+    await expect(asUserAddCouponToShoppingCart(coupon)).rejects.toBeUndefined();
+    expect(backend.callsTo(ADD)).toEqual([]);
+  });
+
+  /** The reload that follows two changes at a time. */
+  const refreshed = () => new Promise((resolve) => setTimeout(resolve, 50));
+});

@@ -1,0 +1,16 @@
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { userHasInvoiceAvailable } from "../services/userHasInvoiceAvailable";
+
+const { ShownModalsDates } = OriginalStorageModel;
+
+/** Tells a member who wants invoices what they cost, once a day. Ends when the modal has gone. */
+export async function openInvoiceAdviceModalIfNeeded(): Promise<void> {
+  const { showInvoiceAdviceModal } = await ShownModalsDates.loadFromStorage();
+  const now = new Date();
+  if (!userHasInvoiceAvailable() || CommonUtils.isSameDay(showInvoiceAdviceModal, now)) return;
+  await ShownModalsDates.saveIntoStorage({ showInvoiceAdviceModal: now });
+  await new Promise<void>((onClose) => navigate(EModalConstants.INVOICE_ADVICE_MODAL, { onClose }));
+}
