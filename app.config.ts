@@ -90,7 +90,17 @@ for (const keys of [sharedKeys, phoneKeys]) {
 }
 
 const { DEEP_LINKING_HOST, DEEP_LINKING_HOST2, DEEP_LINKING_HOST3, DEEP_LINKING_HOST_TOL } = sharedKeys;
-const linkHosts = [...new Set([DEEP_LINKING_HOST, DEEP_LINKING_HOST2, DEEP_LINKING_HOST3, DEEP_LINKING_HOST_TOL])];
+
+/** The pages of the chain's sites that are screens here. All others stay the browser's. */
+const linkedPages = [
+  ...["p/", "c/", "g/", "l/", "m"].flatMap((page) => [
+    { host: DEEP_LINKING_HOST_TOL, pathPrefix: `/es/${page}` },
+    { host: DEEP_LINKING_HOST_TOL, pathPrefix: `/vl/${page}` },
+  ]),
+  { host: DEEP_LINKING_HOST3, pathPrefix: "/app-descuentos-ahorro" },
+  { host: DEEP_LINKING_HOST, pathPrefix: "/qr" },
+  { host: DEEP_LINKING_HOST2, pathPrefix: "/qr" },
+].filter(({ host }) => host);
 
 const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY } = process.env;
 const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
@@ -145,7 +155,7 @@ export default {
         action: "VIEW",
         autoVerify: true,
         category: ["BROWSABLE", "DEFAULT"],
-        data: linkHosts.map((host) => ({ scheme: "https", host })),
+        data: linkedPages.map((page) => ({ scheme: "https", ...page })),
       },
     ],
     // Both phones get this section, browsers do not.
@@ -157,7 +167,8 @@ export default {
     supportsTablet: true,
     userInterfaceStyle: "light",
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    // Which pages count is said by each site's own file.
+    associatedDomains: [...new Set(linkedPages.map(({ host }) => `applinks:${host}`))],
     infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false },
   },
 

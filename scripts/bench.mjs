@@ -2,7 +2,7 @@
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
-import { join } from "node:path";
+import { join, relative } from "node:path";
 import { chromium } from "playwright-core";
 import { serveApp } from "../e2e/support/serveApp.mjs";
 import { ensureChromium, ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup.mjs";
@@ -23,7 +23,7 @@ function build(folder, output) {
   const cli = join(root, "node_modules/expo/bin/cli");
   const child = spawn(process.execPath, [cli, "export", "-p", "web", "--output-dir", output], {
     cwd: folder,
-    env: { ...process.env, ...expoEnvironment },
+    env: { ...process.env, ...expoEnvironment, EXPO_PUBLIC_FOLDER: relative(folder, join(root, "public")) },
     stdio: ["ignore", "ignore", "inherit"],
   });
   return new Promise((resolve) => {

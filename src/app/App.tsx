@@ -5,7 +5,6 @@ import { Provider } from "react-redux";
 import { NetworkUtils } from "#/core/network/NetworkUtils";
 import { AppStore } from "#/core/state/AppStore";
 import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
-import { NotificationsAction } from "#/features/notifications/services/NotificationsAction";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import { getSensorType } from "#/platform/biometrics";
@@ -18,11 +17,13 @@ import { BlockNavigationIfLoading } from "#/ui/overlay/BlockNavigationIfLoading"
 import { OBToast } from "#/ui/toast/OBToast";
 import { ErrorView } from "./ErrorView";
 import { fillPorts } from "./fillPorts";
+import { followActions } from "./followActions";
 import { AppNavigationContainer } from "./navigation/AppNavigationContainer";
 
 /** What must stand before the first screen is drawn. */
 function AppInit() {
   fillPorts();
+  followActions();
   I18nUtils.initialize();
   NetworkUtils.initialize();
 }
@@ -49,7 +50,7 @@ const Fallback = () => <ErrorView />;
 export function App() {
   useEffect(() => {
     hideLaunchScreen();
-    NotificationsUtils.init(BuildConfig.ONE_SIGNAL_APP_ID, NotificationsAction);
+    NotificationsUtils.init(BuildConfig.ONE_SIGNAL_APP_ID);
     // A device without a usable sensor keeps the empty type.
     checkForDeviceBiometryType().catch(() => {});
     return () => {

@@ -1,18 +1,22 @@
+import { waitFor } from "@testing-library/react-native";
 import { dayjs } from "#/core/model/dayjs";
+import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
-import { ExtraIdentificationType } from "#/features/account/model/ExtraIdentificationType";
+import { TaskGetUserData } from "#/features/account/api/memberCallsV1";
+import { ExtraIdentificationType } from "#/features/account/model/UserLogin";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
+import { TaskTolGetStreetTypeList } from "#/features/delivery/api/addressCalls";
 import { getAllKeys, removeItem } from "#/platform/secureStore";
-import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { createToken } from "../../dev-backend/members";
 import { useDevBackend } from "../../dev-backend/testing/useDevBackend";
 import { createMembers, PASSWORD, TWO_FACTOR_CODE } from "../../dev-backend/world/members";
 import { fillPorts } from "./fillPorts";
+
+jest.mock("#/core/navigation/navigationRef");
 
 const [empar, joan] = createMembers();
 const { EnvText, UserLogin } = OriginalStorageModel;
@@ -20,10 +24,9 @@ const LOGIN = "POST /V1_auth/login_v2";
 
 describe("the session behind the requests", () => {
   const backend = useDevBackend();
-  const showLogout = jest.spyOn(DialogUtils, "showLogoutForTokenDialog").mockImplementation(() => {});
 
   beforeAll(fillPorts);
-  beforeEach(() => showLogout.mockClear());
+  beforeEach(() => jest.mocked(navigate).mockClear());
 
   async function startOn(useV2: boolean) {
     await LoginUtils.logOutUser(true);
@@ -66,7 +69,19 @@ describe("the session behind the requests", () => {
     await sleepOver();
     const demand = { type: "LOGIN_NEED_DOBLE_FACTOR_CODE", emailTo: joan.email };
     await expect(LoginUtils.loadLastUserLogIn()).rejects.toEqual(demand);
+    // Until the next start nothing asks for another one.
+    await new TaskGetUserData().executeAsPromise().catch(() => {});
     expect(backend.callsTo(LOGIN)).toHaveLength(1);
+  });
+
+  it("outlasts a renewal that brings no tokens", async () => {
+    await startOn(true);
+    await LoginUtils.loginUser(createToken("code", empar.id, 60));
+    await sleepOver();
+    backend.failNext("POST /oauth2/token", { status: 200, body: {} });
+    await LoginUtils.loadLastUserLogIn();
+    expect(isUserLogged()).toBe(true);
+    expect((await UserLogin.loadFromStorage()).refresh_token).toBeTruthy();
   });
 
   it.each([
@@ -80,7 +95,7 @@ describe("the session behind the requests", () => {
     backend.failNext(renewal, refusal);
 
     await expect(LoginUtils.loadLastUserLogIn()).rejects.toBe("USER_NOT_LOGGED");
-    expect(showLogout).toHaveBeenCalledTimes(1);
+    expect(navigate).toHaveBeenCalledTimes(1);
     expect(await UserLogin.loadFromStorage()).toEqual({ login: useV2 ? "-" : empar.document });
     expect(AppStore.getState().UserReducer.userData).toBeUndefined();
   });
@@ -110,15 +125,22 @@ describe("the online store's login", () => {
   const backend = useDevBackend();
   beforeAll(fillPorts);
 
-  it("chooses the delivery zone and brings the cart along", async () => {
+  it("chooses the delivery zone and brings the cart along before any other call goes out", async () => {
     await LoginUtils.logOutUser(true);
     await RemoteConfig.updateValues(0);
     backend.world.carts[empar.id].lines.push({ productId: 70745, quantity: 2, remarks: "" });
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
-    await new TaskTolGetUser().makeCallWithTokenControl();
+    const user = "GET /V1.0/user/{id}";
+    backend.failNext(user, { delayMs: 30 });
+    const getStreetTypes = () => new TaskTolGetStreetTypeList().makeCallWithTokenControl();
+    const first = getStreetTypes();
+    await waitFor(() => expect(backend.callsTo(user)).toHaveLength(1));
+    await Promise.all([first, getStreetTypes()]);
     const { ShoppingCarReducer, TolUserDataReducer } = AppStore.getState();
     expect(TolUserDataReducer).toMatchObject({ selectedZoneId: "323", selectedAddress: { zipCode: "46005" } });
     expect(ShoppingCarReducer.selectedProductsInfo).toMatchObject({ 70745: { quantity: 2 } });
-    expect(backend.callsTo("GET /V2.0/shopping/cart")[0].headers.get("X-TOL-ZONE")).toBe("323");
+    for (const call of ["GET /V2.0/shopping/cart", "GET /V1.0/commons/streettype"]) {
+      expect(backend.callsTo(call).map(({ headers }) => headers.get("X-TOL-ZONE"))).not.toContain("0");
+    }
   });
 });

@@ -1,13 +1,9 @@
-import { fillBookingCountdownPort } from "#/core/ports/bookingCountdownPort";
 import { fillSessionPort } from "#/core/ports/sessionPort";
-import { fillShellPort } from "#/core/ports/shellPort";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { TaskLogin } from "#/features/account/api/TaskLogin";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
-import { BookingTimer } from "#/features/delivery/services/BookingTimer";
-import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
-import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
 
 /** Gives the lower floors what they need of the ones above. */
 export function fillPorts() {
@@ -17,7 +13,5 @@ export function fillPorts() {
     updateUserLogInToken: LoginUtils.updateUserLogInToken,
     logOutUser: LoginUtils.logOutUser,
   });
-  fillShellPort({ showLogoutForTokenDialog: DialogUtils.showLogoutForTokenDialog });
   fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
-  fillBookingCountdownPort(BookingTimer);
 }

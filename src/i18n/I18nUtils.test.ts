@@ -28,7 +28,7 @@ it.each<[TextKey, (string | number)[], string, string]>([
 
 it("takes the same values and lines in both languages", () => {
   const places = (text: string) => text.match(/%s|%%|\n/g)?.join("");
-  const different = Object.values(T).filter(
+  const different = (Object.keys(TextsEs) as TextKey[]).filter(
     (key) => !TextsEs[key] || !TextsCa[key] || places(TextsEs[key]) !== places(TextsCa[key]),
   );
   expect(different).toEqual([]);

@@ -1,10 +1,13 @@
 import { writeAppLocale } from "#/platform/nativeSettings";
 import { fillText } from "./fillText";
 import * as locale from "./locale";
-import { TextsCa } from "./TextsCa";
-import { type TextKey, TextsEs, type TextTable } from "./TextsEs";
+import type { TextKey, TextTable } from "./TextsEs";
+import { textsOf } from "./textsOf";
 
-let tables: Record<locale.AppLanguage, Partial<TextTable>> = { es: TextsEs, ca: TextsCa };
+const laidOver: Record<locale.AppLanguage, Partial<TextTable>> = { es: {}, ca: {} };
+
+const find = (language: locale.AppLanguage, key: TextKey) =>
+  key in laidOver[language] ? laidOver[language][key] : textsOf(language)[key];
 
 /** The app's language and its texts. */
 const i18nUtils = {
@@ -31,13 +34,13 @@ const i18nUtils = {
   },
 
   tr(key: TextKey, args: readonly (string | number)[] = []): string {
-    const text = tables[locale.getLocale()][key] ?? tables.es[key];
+    const text = find(locale.getLocale(), key) ?? find("es", key);
     return text?.includes("%s") ? fillText(text, args) : text || key;
   },
 
   /** Lays texts over those of a language. */
   setTranslations(language: locale.AppLanguage, texts: Partial<TextTable>) {
-    tables = { ...tables, [language]: { ...tables[language], ...texts } };
+    Object.assign(laidOver[language], texts);
   },
 };
 

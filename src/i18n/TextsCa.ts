@@ -50,7 +50,7 @@ export const TextsCa: TextTable = {
   TR_SE_HA_ENVIADO_UN_EMAIL_CON_INSTRUCCIONES: "S’ha enviat un correu a l’adreça facilitada, fes clic en l’enllaç proporcionat per a poder restaurar la teua contrasenya. Recorda mirar en la safata de correu no desitjat o spam.",
   TR_INICIO: "Inici",
   TR_TIENDA: "Tenda",
-  TR_MIS_OFERTAS: "Ofertes",
+  TR_MIS_OFERTAS: "Les meues ofertes",
   TR_MIS_LISTAS: "Llistes",
   TR_PERFIL: "Perfil",
   TR_CODIGO: "Codi",

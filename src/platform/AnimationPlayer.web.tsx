@@ -13,19 +13,27 @@ export function AnimationPlayer({ source, loop = false, onFinish, style }: Anima
   useEffect(() => {
     let stop: (() => void) | undefined;
     let isGone = false;
-    import("lottie-web/build/player/lottie_light").then(({ default: player }) => {
+    const load = import("lottie-web/build/player/lottie_light");
+    const play = load.then(({ default: player }) => {
       if (isGone) return;
+      const isStill = matchMedia("(prefers-reduced-motion: reduce)").matches;
       const animation = player.loadAnimation({
         container: stage.current as unknown as Element,
         renderer: "svg",
         loop,
-        autoplay: true,
+        autoplay: !isStill,
         // The player writes into what it gets.
         animationData: structuredClone(source),
       });
       animation.addEventListener("complete", () => finish.current?.());
+      if (isStill) {
+        animation.goToAndStop(animation.totalFrames - 1, true);
+        finish.current?.();
+      }
       stop = () => animation.destroy();
     });
+    // Whoever waits for the animation goes on without it.
+    play.catch(() => finish.current?.());
     return () => {
       isGone = true;
       stop?.();

@@ -1,15 +1,9 @@
 import { useEffect, useState } from "react";
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { View } from "react-native";
 import { type CameraPrompt, requestCamera } from "./cameraPermission";
-import { ScannerView } from "./ScannerView";
+import { type ScannerProps, ScannerView } from "./ScannerView";
 
-export type BarcodeCameraProps = {
-  isPaused: boolean;
-  /** Takes the text of every QR, EAN-13 and EAN-8 code, again and again while one is in the picture. */
-  onRead: (text: string) => void;
-  permissionPrompt: CameraPrompt;
-  style?: StyleProp<ViewStyle>;
-};
+export type BarcodeCameraProps = ScannerProps & { permissionPrompt: CameraPrompt };
 
 /** Reads codes; stays empty without the permission to use the camera. */
 export function BarcodeCamera({ permissionPrompt, ...scanner }: BarcodeCameraProps) {

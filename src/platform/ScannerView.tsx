@@ -1,9 +1,16 @@
 import { CameraView } from "expo-camera";
 import { useEffect, useRef } from "react";
-import type { BarcodeCameraProps } from "./BarcodeCamera";
+import type { StyleProp, ViewStyle } from "react-native";
+
+export type ScannerProps = {
+  isPaused: boolean;
+  /** Takes the text of every QR, EAN-13 and EAN-8 code, again and again while one is in the picture. */
+  onRead: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** The camera's picture once its use is allowed. */
-export function ScannerView({ isPaused, onRead, style }: Omit<BarcodeCameraProps, "permissionPrompt">) {
+export function ScannerView({ isPaused, onRead, style }: ScannerProps) {
   const camera = useRef<CameraView>(null);
 
   useEffect(() => {

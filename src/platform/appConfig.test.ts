@@ -41,4 +41,16 @@ describe("the build configuration", () => {
     const { extra } = build({ NOMASTICKETS_API_KEY: "for phones" }).default;
     expect(JSON.stringify(extra)).not.toContain("for phones");
   });
+
+  it("takes from the chain's sites only the pages that are screens of the app", () => {
+    const { android, ios } = build({ DEEP_LINKING_HOST3: "" }).default;
+    const pages = android.intentFilters[0].data;
+    expect(pages).toContainEqual({ scheme: "https", host: "tienda.ruvizi.example", pathPrefix: "/es/p/" });
+    expect(pages.every(({ host, pathPrefix }) => host && pathPrefix.length > 1)).toBe(true);
+    expect(ios.associatedDomains).toEqual([
+      "applinks:tienda.ruvizi.example",
+      "applinks:www.ruvizi.example",
+      "applinks:qr.ruvizi.example",
+    ]);
+  });
 });

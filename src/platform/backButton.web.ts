@@ -1,11 +1,18 @@
 const handlers: (() => boolean)[] = [];
 
+/** How long the browser may take to leave the app. */
+const LEAVING_MS = 500;
+
 /** One page more in the browser's history, for its back button to take away. */
-const addPage = () => history.pushState(null, "");
+function addPage() {
+  if (!history.state?.isForBackButton) history.pushState({ isForBackButton: true }, "");
+}
 
 function onPageTaken() {
-  if (handlers.toReversed().some((handler) => handler())) addPage();
-  else history.back();
+  if (handlers.toReversed().some((handler) => handler())) return addPage();
+  history.back();
+  // With nothing before it the app stays, and must hear of the next step.
+  setTimeout(addPage, LEAVING_MS);
 }
 
 /** Asks the handler when the browser goes back, the last added first. True means that the step is used up. */
@@ -13,10 +20,14 @@ export function onBackButton(handler: () => boolean) {
   if (handlers.length === 0) {
     addPage();
     window.addEventListener("popstate", onPageTaken);
+    // Who comes back by the browser's forward button finds the app as it was, without that page.
+    window.addEventListener("pageshow", addPage);
   }
   handlers.push(handler);
   return () => {
     handlers.splice(handlers.indexOf(handler), 1);
-    if (handlers.length === 0) window.removeEventListener("popstate", onPageTaken);
+    if (handlers.length > 0) return;
+    window.removeEventListener("popstate", onPageTaken);
+    window.removeEventListener("pageshow", addPage);
   };
 }

@@ -33,4 +33,11 @@ export const setCrashUser = (id?: string) => {
   if (isOn) Bugsnag.setUser(id);
 };
 
+/** Names the screen on which errors happen from here on. */
+export const setCrashScreen = (name: string) => {
+  if (!isOn) return;
+  Bugsnag.setContext(name);
+  Bugsnag.leaveBreadcrumb("Navigation", { screen: name }, "navigation");
+};
+
 export const CrashBoundary = createCrashBoundary(notifyError);

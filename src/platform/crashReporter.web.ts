@@ -6,6 +6,7 @@ const MOST_BREADCRUMBS = 25;
 
 let showReport: ((report: CrashReport) => void) | undefined;
 let user: string | undefined;
+let screen: string | undefined;
 let breadcrumbs: { time: number; message: string; metadata?: Record<string, unknown> }[] = [];
 
 export function startCrashReporter(onReport: (report: CrashReport) => void) {
@@ -20,13 +21,18 @@ export const leaveBreadcrumb = (message: string, metadata?: Record<string, unkno
 
 export const notifyError = (error: Error) => {
   if (!showReport) return;
-  const crash: CrashReport = {};
+  const crash: CrashReport = { context: screen };
   showReport(crash);
   report("crashes", { ...crash, user, message: String(error), stack: error?.stack, breadcrumbs });
 };
 
 export const setCrashUser = (id?: string) => {
   user = id;
+};
+
+export const setCrashScreen = (name: string) => {
+  screen = name;
+  leaveBreadcrumb("Navigation", { screen: name });
 };
 
 export const CrashBoundary = createCrashBoundary(notifyError);

@@ -7,3 +7,5 @@ export const downloadFile = async (address: string, name: string): Promise<strin
   const file = await File.downloadFileAsync(address, new File(Paths.document, safeName), { idempotent: true });
   return file.uri;
 };
+
+export const removeFile = (path: string): void => new File(path).delete();

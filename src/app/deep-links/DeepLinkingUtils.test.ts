@@ -105,7 +105,7 @@ describe("a member's link", () => {
   it.each([
     ["in a zone with booking", 1323, ["BookingDeliverySchedulesScreen"]],
     ["in a zone without booking", 1356, []],
-    ["without an address", undefined, []],
+    ["to an address that is not loaded yet", undefined, ["BookingDeliverySchedulesScreen"]],
   ])("to book a delivery %s", async (_, zone, routes) => {
     liveIn(zone);
     const opening = openMemberLink("devivoz://reservar", retry);

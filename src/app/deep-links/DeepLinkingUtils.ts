@@ -1,3 +1,4 @@
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { emit } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -8,8 +9,6 @@ const LINK_PAUSE_MS = 1000;
 let lastLink = Number.NEGATIVE_INFINITY;
 
 let removeListener = () => {};
-
-const ignoreFailure = () => {};
 
 /** Hands a two-factor code to the login that waits for it. */
 function deepLinkingAuth(link: string) {

@@ -34,11 +34,11 @@ const APP_LINKS: Links = [
 ];
 
 const WEB_LINKS: Links = [
-  ["/p/", loading(deepLinkingProduct)],
-  ["/c/", loading(deepLinkingCategory)],
+  ["/p/", deepLinkingProduct],
+  ["/c/", deepLinkingCategory],
   ["/app-descuentos-ahorro?", deepLinkingScreen],
   ["/g/", deepLinkingGroup],
-  ["/l/", loading(deepLinkingLanding)],
+  ["/l/", deepLinkingLanding],
   ["/m", () => TOLProductsService.getInstance().openUserMorePurchases()],
 ];
 

@@ -1,16 +1,4 @@
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigate } from "#/core/navigation/navigationRef";
-import { TaskGetGetCategoryInfo } from "#/features/catalogue/api/TaskGetGetCategoryInfo";
-import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
-import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
-import {
-  type VisualizationListType,
-  VisualizationListTypeCategoryGrid,
-  VisualizationListTypeGroupGrid,
-  VisualizationListTypeLandingGrid,
-} from "#/features/catalogue/model/VisualizationListType";
-import { TOLProductsService } from "#/features/catalogue/services/TOLProductsService";
-import { asUserGetLandingByCode } from "#/features/catalogue/use-cases/asUserGetLandingByCode";
+import { openCategory, openGroupByCode, openLanding, openProduct } from "#/features/catalogue/services/openCatalogue";
 import { BuildConfig } from "#/platform/buildConfig";
 import { getLastUrlCode, isLinkTo, removeHTTPS, removeInitialAndFinalBar } from "./linkText";
 
@@ -22,34 +10,25 @@ function storePath(link: string) {
   return removeInitialAndFinalBar(removeHTTPS(address).replace(host, "")).split("/");
 }
 
-const openList = (title: string, initialFilters: ProductListFilters, listType: VisualizationListType) =>
-  navigate(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, { title, initialFilters, listType });
+/** A link that leads nowhere opens nothing, and says nothing. */
+const quietly = { onFailure: () => {} };
 
 export async function deepLinkingProduct(link: string) {
   const [, , nameOrCode, code = nameOrCode] = storePath(link);
-  if (!code) return;
-  const product = await TOLProductsService.getInstance().getTolProductByCode(code);
-  navigate(EScreenConstants.HOME_SCREEN);
-  navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { product, hasMore: false, origin: ProductOrigin.TIENDA });
+  if (code) await openProduct(code, { ...quietly, fromHome: true });
 }
 
 export async function deepLinkingCategory(link: string) {
-  const [, , , wanted] = storePath(link);
-  const category = wanted && (await new TaskGetGetCategoryInfo().makeCallWithTokenControl({ id: wanted }));
-  if (!category) return;
-  const id = String(category.id);
-  navigate(EScreenConstants.HOME_SCREEN);
-  openList(category.nombre, { category: id }, new VisualizationListTypeCategoryGrid(id));
+  const [, , , category] = storePath(link);
+  if (category) await openCategory(category, { ...quietly, fromHome: true });
 }
 
 export function deepLinkingGroup(link: string) {
   const group = getLastUrlCode(link.toLowerCase());
-  if (group) openList("", { group }, new VisualizationListTypeGroupGrid(group));
+  if (group) openGroupByCode(group);
 }
 
 export async function deepLinkingLanding(link: string) {
-  const code = getLastUrlCode(link.toLowerCase());
-  if (!code) return;
-  const filters = await asUserGetLandingByCode(code);
-  openList(filters.landingCode.name, filters, new VisualizationListTypeLandingGrid(code));
+  const landing = getLastUrlCode(link.toLowerCase());
+  if (landing) await openLanding(landing, quietly);
 }

@@ -6,6 +6,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { useAppSelector } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -37,6 +38,8 @@ const TABS = [
   {
     icon: AppImages.IC_TAB_OFFERS,
     label: I18nConstants.TR_MIS_OFERTAS,
+    // The whole name is too long for the bar.
+    valencianLabel: I18nConstants.TR_OFERTAS,
     route: EScreenConstants.MY_OFFERS_TAB_STACK,
     event: AnalyticsEvents.MENU_INFERIOR.MIS_OFERTAS,
     name: "MIS_OFERTAS",
@@ -59,6 +62,7 @@ const TABS = [
 
 /** The bar of the home tabs. Visitors get to the home and the store; the other tabs ask them to register. */
 export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
+  const language = useAppLanguage();
   const cartCount = useAppSelector(
     ({ ShoppingCarReducer }) => Object.keys(ShoppingCarReducer.selectedProductsInfo).length,
   );
@@ -87,7 +91,8 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
   return (
     <View style={[styles.bar, !isCartOpen && shadows.tabBar]}>
       <View style={styles.row} accessibilityRole="tablist">
-        {TABS.map(({ icon, label, route }, index) => {
+        {TABS.map(({ icon, label, valencianLabel, route }, index) => {
+          const text = TR(language === "ca" && valencianLabel ? valencianLabel : label);
           const isSelected = state.index === index;
           const color = isSelected ? AppColors.ORANGE_F8951D : AppColors.TEXT_9997A2;
           const badge = index === STORE && cartCount > 0 ? Math.min(cartCount, 99) : undefined;
@@ -98,7 +103,7 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
               onPress={() => press(index)}
               accessibilityRole="tab"
               aria-selected={isSelected}
-              accessibilityLabel={badge ? `${TR(label)}, ${cartCount}` : TR(label)}
+              accessibilityLabel={badge ? `${text}, ${cartCount}` : text}
             >
               <View>
                 <Image source={icon} style={styles.icon} tintColor={color} />
@@ -116,7 +121,7 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
                 maxFontSizeMultiplier={1.5}
                 adjustsFontSizeToFit
               >
-                {TR(label).toUpperCase()}
+                {text.toUpperCase()}
               </Text>
             </Touchable>
           );

@@ -7,7 +7,7 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { logScreenView, setUserProperties } from "#/platform/analytics";
-import { setCrashUser } from "#/platform/crashReporter";
+import { setCrashScreen, setCrashUser } from "#/platform/crashReporter";
 import { useAppNavigationContainer } from "./useAppNavigationContainer";
 
 jest.mock("#/platform/analytics");
@@ -37,6 +37,12 @@ it("reports each screen once, by its codes alone", () => {
   expect(views).toEqual(["MENU_PRINCIPAL", "MultiSearchResultsScreen", "DETALLE_DE_OFERTA", "DETALLE_DE_OFERTA"]);
   expect(stays.mock.calls[0]).toEqual(["main"]);
   expect(getCurrentScreen()).toBe("ProductDetailScreen1");
+  expect(jest.mocked(setCrashScreen).mock.calls.flat()).toEqual([
+    "HomeScreen",
+    "MultiSearchResultsScreen",
+    "ProductDetailScreen0",
+    "ProductDetailScreen1",
+  ]);
 });
 
 it("tells crash reports whose they are, from login to logout", () => {

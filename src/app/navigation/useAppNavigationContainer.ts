@@ -6,7 +6,7 @@ import { setCurrentScreen } from "#/core/navigation/currentScreen";
 import { useUserData } from "#/core/state/useUserData";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { setUserId } from "#/platform/analytics";
-import { setCrashUser } from "#/platform/crashReporter";
+import { setCrashScreen, setCrashUser } from "#/platform/crashReporter";
 import { getUniqueId } from "#/platform/device";
 
 type State = { index?: number; routes: Route[] };
@@ -37,6 +37,7 @@ export function useAppNavigationContainer() {
     if (screen === lastScreen.current) return;
     OBScreenTrackingUtil.getInstance().trackScreen(getCodeName(screen, params, true));
     setCurrentScreen(screen);
+    setCrashScreen(screen);
     AnalyticsTracker.trackScreen(getCodeName(screen, params));
     lastScreen.current = screen;
   }

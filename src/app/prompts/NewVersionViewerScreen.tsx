@@ -11,6 +11,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { PagerKeys } from "#/ui/viewer/PagerKeys";
 import { OBButton } from "#/ui/widgets/OBButton";
+import { PageDots } from "#/ui/widgets/PageDots";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { navigateToHomeSequence } from "../start/navigateToHomeSequence";
 
@@ -90,9 +91,7 @@ export function NewVersionViewerScreen() {
         </View>
         <View style={styles.footer}>
           {index < PAGES.length - 1 ? (
-            PAGES.map(({ title }) => (
-              <View key={title} style={[styles.dot, title === page.title && styles.currentDot]} />
-            ))
+            <PageDots count={PAGES.length} current={index} dotStyle={styles.dot} currentDotStyle={styles.currentDot} />
           ) : (
             <OBButton
               text={TR(I18nConstants.TR_VAMOS_ALLA)}
@@ -166,10 +165,9 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: 8,
     pointerEvents: "box-none",
   },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: AppColors.WHITE_FFFFFF_A7F, pointerEvents: "none" },
+  dot: { backgroundColor: AppColors.WHITE_FFFFFF_A7F },
   currentDot: { width: 22, backgroundColor: AppColors.WHITE_FFF },
   go: { backgroundColor: AppColors.WHITE_FFF },
   goText: { color: AppColors.ORANGE_EE7128 },

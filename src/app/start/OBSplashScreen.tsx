@@ -2,9 +2,11 @@ import { useEffect, useRef } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack, navigate, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
+import { endBackPause, goBack, navigate, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { UserLogin } from "#/features/account/model/UserLogin";
@@ -22,8 +24,6 @@ import { navigateToHomeSequence } from "./navigateToHomeSequence";
 
 const USER_NOT_LOGGED = "USER_NOT_LOGGED";
 const LAUNCH_SCREEN_MS = 250;
-
-const ignoreFailure = () => {};
 
 function goHome() {
   NotificationsUtils.addUserTags();
@@ -64,6 +64,8 @@ function offerRetry(retry: () => void) {
     TR(I18nConstants.TR_NOMBRE_APP),
     TR(I18nConstants.TR_NO_HA_SIDO_POSIBLE_CARGAR_DATOS_DE_TU_USUARIO),
     () => {
+      // A tap soon after the last must close the dialog too, or it would lie over the home.
+      endBackPause();
       goBack();
       retry();
     },
@@ -86,11 +88,12 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
       setTimeout(hideLaunchScreen, LAUNCH_SCREEN_MS);
       // Logging out cuts the record down, and a code for the second factor goes out with what it held before.
       const login = OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
-      const fonts = loadFonts().catch(ignoreFailure);
+      const fonts = within(SIDE_SERVICE_MS, loadFonts()).catch(ignoreFailure);
       try {
         // Whatever follows has texts, also after a failure.
         await initializeApp().finally(() => fonts);
-        await goHome();
+        // A login that the store no longer takes leads to the login screen meanwhile.
+        if (isOpen) await goHome();
       } catch (failure) {
         hideLaunchScreen();
         // A login that its service no longer takes has led to the login screen already.

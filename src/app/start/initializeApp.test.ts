@@ -2,6 +2,7 @@ import { fillPorts } from "#/app/fillPorts";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
 import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
 import { isNfcOn } from "#/platform/nfc";
@@ -15,7 +16,7 @@ const [{ document }] = createMembers();
 const { ChequesGuardados, EnvText } = OriginalStorageModel;
 
 describe("the start", () => {
-  useDevBackend();
+  const backend = useDevBackend();
   beforeAll(fillPorts);
 
   it.each([
@@ -30,5 +31,26 @@ describe("the start", () => {
     jest.mocked(isNfcOn).mockResolvedValue(isOn);
     await initializeApp();
     expect(Object.keys(AppStore.getState().UserReducer.chequesGuardados)).toEqual(numbers);
+  });
+
+  it("goes on with the stored member while other services hang", async () => {
+    await EnvText.saveIntoStorage({ useV2: false });
+    await RemoteConfig.updateValues(0);
+    await LoginUtilsV1.loginUser(document, PASSWORD);
+    const hangs = { delayMs: 60_000, times: 9 };
+    for (const call of [
+      "GET /values",
+      "GET /V1_Account/getSocio",
+      "POST /api/customers/{code}/new_customer",
+      "GET /es_ES.json",
+    ]) {
+      backend.failNext(call, hangs);
+    }
+    jest.useFakeTimers();
+    const start = initializeApp().then(() => "started");
+    await jest.advanceTimersByTimeAsync(21_000);
+    jest.useRealTimers();
+    expect(await Promise.race([start, "waiting"])).toBe("started");
+    expect(isUserLogged()).toBe(true);
   });
 });

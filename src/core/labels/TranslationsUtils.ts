@@ -19,8 +19,8 @@ const translationsUtils = {
   },
 
   /** The label at a path such as "catalog.order.price"; "" when there is none. */
-  getTranslationFromKey(path: string): string {
-    let found: string | LabelTree | undefined = AppStore.getState().TranslationsReducer.active;
+  getTranslationFromKey(path: string, labels: LabelTree | undefined = AppStore.getState().TranslationsReducer.active) {
+    let found: string | LabelTree | undefined = labels;
     for (const segment of path.split(".")) found = typeof found === "object" ? found[segment] : undefined;
     return typeof found === "string" ? found : "";
   },

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import { EModalConstants } from "./EModalConstants";
 import { EScreenConstants } from "./EScreenConstants";
 import type { RootParamList, RouteName } from "./RootParamList";
 
@@ -11,15 +12,35 @@ type Params<Name extends string> = Name extends keyof RootParamList
 /** The one navigation container. Calls before it has mounted have no effect. */
 export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
 
+/** Parameters that name a nested `screen` go back to it too when it is already open. */
+function goingBack(params: object | undefined): object | undefined {
+  if (!params || !("screen" in params)) return params;
+  return { pop: true, ...params, ...("params" in params && { params: goingBack(Object(params.params)) }) };
+}
+
 /** Opens a route by name, or goes back to it when it is already open; what lies above it closes. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  navigationRef.dispatch(CommonActions.navigate(name, goingBack(params), { pop: true }));
 }
 
-/** Opens a new copy of a route, even when one is already open. */
+const isModal = (name: RouteName) => Object.values<string>(EModalConstants).includes(name);
+
+const DOUBLE_TAP_MS = 300;
+let lastPush = Number.NEGATIVE_INFINITY;
+
+/**
+ * Opens a new copy of a route, even when one is already open. A screen closes the modals above the others. The second tap
+ * of two fast ones opens nothing.
+ */
 export function navigatePush<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
+  const now = performance.now();
+  if (now - lastPush < DOUBLE_TAP_MS && isRouteActive(name)) return;
+  lastPush = now;
+  if (!isModal(name)) {
+    navigationRef.dispatch(CommonActions.navigate(EScreenConstants.MAIN_STACK, undefined, { pop: true }));
+  }
   navigationRef.dispatch(StackActions.push(name, params));
 }
 

@@ -6,7 +6,7 @@ export type LoginAnswer = {
   data?: { token: string; code?: number; emailTo?: string };
 };
 
-export type SessionPort = {
+type SessionPort = {
   /**
    * Renews the member's token at the identity provider. Fails with `ERROR_WRONG_USER_OR_PASSWORD` when the provider no
    * longer takes the login.

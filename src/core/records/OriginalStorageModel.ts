@@ -2,7 +2,7 @@ import type { Id } from "#/core/model/Id";
 import type { LabelTree } from "#/core/model/LabelTree";
 import { type TolUserData, TolUserDataReducerInitialState } from "#/core/state/TolUserDataReducer";
 import type { TolUserToken } from "#/core/state/TolUserTokenReducer";
-import type { EAvatarCode } from "#/features/account/model/EAvatarCode";
+import type { EAvatarCode } from "#/features/account/model/AvatarReducer";
 import type { StoredUserEntity } from "#/features/account/model/StoredUserEntity";
 import type { UserLogin } from "#/features/account/model/UserLogin";
 import type { ProductMarks } from "#/features/lists/model/ShoppingList";
@@ -52,7 +52,10 @@ interface StoredRecords {
   RootCheck: { isCheck: boolean };
   VersionCheck: { lastVersion: string };
   LastApiVersion: { version: string };
-  ApMode: { isActive: boolean };
+  /** The carts of these members hold products for a placed order. Stays when they log out, so that they find them empty. */
+  ApMode: { isActive: boolean; memberCodes?: string[] };
+  /** An order whose payment the member has not heard the end of. Waits for them when they log out. */
+  UnfinishedOrder: { memberCode?: string; begun?: string; isStoreSlow?: boolean; orderId?: Id; earlierOrders?: Id[] };
   /** Builds for tests choose the member service's generation here. */
   EnvText: { useV2: boolean };
   copilot: { nextGiftVoucher?: boolean; myShoppingMenu?: boolean };
@@ -111,6 +114,7 @@ const defaults: StoredRecords = {
   VersionCheck: { lastVersion: "" },
   LastApiVersion: { version: "" },
   ApMode: { isActive: false },
+  UnfinishedOrder: {},
   EnvText: { useV2: false },
   copilot: { nextGiftVoucher: false, myShoppingMenu: false },
   lastStoreSelected: { zoneId: "", zip: "" },

@@ -7,6 +7,8 @@ interface StoredRecord<Fields> {
   saveIntoStorage(fields: Partial<Fields>): Promise<Fields>;
   /** Puts the fields in the place of all that was stored, in one step: the record is never missing meanwhile. */
   replaceInStorage(fields: Fields): Promise<void>;
+  /** Reads, changes and stores in one step, so that quick changes do not lose each other. Gives the result. */
+  changeInStorage(change: (fields: Fields) => Fields): Promise<Fields>;
   /** What is stored, or the default when nothing is. Dates come as texts. */
   loadFromStorage(): Promise<Fields>;
   /** Gives the default. */
@@ -30,6 +32,8 @@ function createRecord<Fields extends object>(name: string, defaults: Fields) {
   }
 
   const replaceInStorage = (fields: Fields) => inTurn(() => setItem(name, JSON.stringify(fields)));
+  const load = async (): Promise<Fields> =>
+    JSON.parse((await getItem(name, KeychainOptions)) || JSON.stringify(defaults));
 
   return {
     replaceInStorage,
@@ -40,8 +44,13 @@ function createRecord<Fields extends object>(name: string, defaults: Fields) {
         await setItem(name, JSON.stringify(merged));
         return merged;
       }),
-    loadFromStorage: () =>
-      inTurn(async () => JSON.parse((await getItem(name, KeychainOptions)) || JSON.stringify(defaults)) as Fields),
+    changeInStorage: (change: (fields: Fields) => Fields) =>
+      inTurn(async () => {
+        const changed = change(await load());
+        await setItem(name, JSON.stringify(changed));
+        return changed;
+      }),
+    loadFromStorage: () => inTurn(load),
     removeFromStorage: () =>
       inTurn(async () => {
         await removeItem(name, KeychainOptions);

@@ -1,8 +1,11 @@
+import { ignoreFailure } from "#/core/model/ignoreFailure";
+import { within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
+import { DOWNLOAD_TIMEOUT_MS } from "#/platform/createRemoteConfig";
 import { platformWord } from "#/platform/device";
 import {
   activateRemoteConfig,
@@ -19,8 +22,6 @@ import { ERemoteConfigKeys as Keys } from "./ERemoteConfigKeys";
 const textByPlatform = (android: string, ios: string) => getRemoteString(platformWord() === "ios" ? ios : android);
 
 const textByLanguage = (spanish: string, valencian: string) => getRemoteString(isValenciano() ? valencian : spanish);
-
-const ignoreFailure = () => {};
 
 const { EnvText, LastApiVersion } = OriginalStorageModel;
 
@@ -50,7 +51,8 @@ class RemoteConfiguration {
 
   /** Takes new values unless the last ones are younger than `maxAgeSeconds`. */
   async updateValues(maxAgeSeconds = this.FETCH_CACHE_TIME_SEC) {
-    await fetchRemoteConfig(maxAgeSeconds).catch(() => fetchRemoteConfig());
+    const fetched = fetchRemoteConfig(maxAgeSeconds).catch(() => fetchRemoteConfig());
+    await within(DOWNLOAD_TIMEOUT_MS, fetched);
     const hasNewValues = await activateRemoteConfig();
     // Every request comes by here: most find nothing new, and read nothing.
     if (hasNewValues || this.env === undefined) await this.loadEnv();
@@ -124,3 +126,6 @@ class RemoteConfiguration {
 }
 
 export const RemoteConfig = new RemoteConfiguration();
+
+/** Whether the new generation of the member service is in use. */
+export const usesNewService = () => RemoteConfig.getUseNewAPIVersion();

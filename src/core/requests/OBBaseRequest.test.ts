@@ -1,3 +1,4 @@
+import { navigate } from "#/core/navigation/navigationRef";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { TR } from "#/i18n/TR";
 import { useDevBackend } from "../../../dev-backend/testing/useDevBackend";
@@ -6,6 +7,7 @@ import { OBBaseRequest } from "./OBBaseRequest";
 import { startSession } from "./testing/startSession";
 
 let mockIsConnected = true;
+jest.mock("#/core/navigation/navigationRef");
 jest.mock("#/platform/network", () => ({ getNetworkState: async () => ({ isConnected: mockIsConnected }) }));
 
 const UNEXPECTED = TR("TR_HA_OCURRIDO_UN_ERROR_INESPERADO");
@@ -43,7 +45,8 @@ describe("a call to a service of the chain", () => {
       expect(backend.callsTo(RECORD[service]).map(({ status }) => status)).toEqual([200, 200, 200]);
     });
 
-    it("end the login when the service no longer takes it", async () => {
+    it("end the login when the service no longer takes it, and say so", async () => {
+      jest.mocked(navigate).mockClear();
       const session = await startSession(backend, { onNewService });
       backend.failNext(RECORD[service], { status: 401, body: { message: "El token ha caducado" }, times: 2 });
       const results = await Promise.allSettled([get().executeAsPromise(), get().executeAsPromise()]);
@@ -52,7 +55,7 @@ describe("a call to a service of the chain", () => {
         { status: "rejected", reason: UNEXPECTED },
       ]);
       expect(session.logOutUser).toHaveBeenCalledTimes(1);
-      expect(session.showLogoutForTokenDialog).toHaveBeenCalledTimes(1);
+      expect(navigate).toHaveBeenCalledTimes(1);
     });
   });
 

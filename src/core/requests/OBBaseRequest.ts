@@ -1,5 +1,5 @@
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CacheUtils } from "./CacheUtils";
@@ -146,8 +146,6 @@ export class OBBaseRequest<Result = unknown> extends CancellableGenericRequest<R
     return this.isCacheable() || this.isCacheableOnlyIfNeeded();
   }
 }
-
-const usesNewService = () => RemoteConfig.getInstance().getUseNewAPIVersion();
 
 /** Some services answer in plain text. */
 function parseBody(text: string): unknown {

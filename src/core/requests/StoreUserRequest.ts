@@ -10,4 +10,11 @@ export class StoreUserRequest extends TOLBaseRequest<TolUser> {
     const id = typeof userId === "string" ? userId : AppStore.getState().TolUserTokenReducer.tolUserId;
     super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(id)}`);
   }
+
+  /** Something else would leave the state, and what draws it, without a user. */
+  override parseResponse(body: unknown) {
+    const user = body as TolUser | undefined;
+    if (!user?.personalInfo) throw new Error("The answer is no user");
+    return user;
+  }
 }

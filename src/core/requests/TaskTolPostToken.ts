@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { RemoteConfig, usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { type TolUserToken, TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
@@ -8,8 +8,6 @@ import { TR } from "#/i18n/TR";
 import { Base64Codec } from "./Base64Codec";
 import { CancellableGenericRequest } from "./CancellableGenericRequest";
 import { METHOD } from "./METHOD";
-
-const usesNewService = () => RemoteConfig.getInstance().getUseNewAPIVersion();
 
 /** Gets the member a token of the online store, by the login at the identity provider or at the old member service. */
 export class TaskTolPostToken extends CancellableGenericRequest<TolUserToken> {

@@ -24,7 +24,7 @@ const GetMenu = TolServiceBase(
     }
   },
 );
-const getCart = () => new GetCart().makeCallWithTokenControl();
+const getCart = () => new GetCart().makeSimplyCall();
 const getMenu = () => new GetMenu().makeCallWithTokenControl();
 
 const CART = "GET /V2.0/shopping/cart";

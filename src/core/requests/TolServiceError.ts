@@ -2,7 +2,7 @@ import { memberCode } from "#/core/state/memberCode";
 import { ETolServiceBaseErrorCodes } from "./ETolServiceBaseErrorCodes";
 
 /** The online store's error answer. */
-export type StoreErrorBody = {
+type StoreErrorBody = {
   meta: {
     /** The HTTP status. */
     code: number;

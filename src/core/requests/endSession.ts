@@ -1,9 +1,17 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { resetToLogin } from "#/core/navigation/navigationRef";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate, resetToLogin } from "#/core/navigation/navigationRef";
 import { sessionPort } from "#/core/ports/sessionPort";
-import { shellPort } from "#/core/ports/shellPort";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { oneAtATime } from "./oneAtATime";
+
+/** Tells the member that the login has ended; the dialog stays until it is answered. */
+export function showLogoutForTokenDialog() {
+  const text = TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_TU_USUARIO);
+  navigate(EModalConstants.TEXT_MODAL, { text, cancelable: false });
+}
 
 /** Ends a login that the member service no longer takes, and tells the member. */
 export const logoutUser = oneAtATime(async () => {
@@ -13,7 +21,7 @@ export const logoutUser = oneAtATime(async () => {
   } finally {
     AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
     resetToLogin();
-    shellPort.showLogoutForTokenDialog();
+    showLogoutForTokenDialog();
   }
 });
 

@@ -11,6 +11,8 @@ type Rules = {
   kept?: "fresh" | "forFailures" | "never";
   /** For how many milliseconds a kept answer is fresh, where it is not two hours. */
   freshFor?: number;
+  /** The failure value for an HTTP status. */
+  failures?: Record<number, string>;
 };
 
 /**
@@ -22,7 +24,7 @@ type Rules = {
  */
 export const memberCall = <Params = void, Result = unknown>(
   describe: (params: Params) => Call<Result>,
-  { token = true, kept, freshFor }: Rules = {},
+  { token = true, kept, freshFor, failures = {} }: Rules = {},
 ) =>
   class extends OBBaseRequest<Result> {
     private readonly call: Call<Result>;
@@ -32,6 +34,7 @@ export const memberCall = <Params = void, Result = unknown>(
       super(call.method, call.url);
       this.call = call;
       for (const [name, value] of Object.entries(call.headers ?? {})) this.addHeader(name, value);
+      for (const [status, value] of Object.entries(failures)) this.setErrorMessage(Number(status), value);
     }
 
     override requireToken() {

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 
-export interface MaintenanceData {
+interface MaintenanceData {
   /** The app is closed for this device. */
   maintenance: boolean;
   maintenanceEs: string;

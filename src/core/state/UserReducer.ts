@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { md5 } from "js-md5";
-import type { ExtraIdentificationType } from "#/features/account/model/ExtraIdentificationType";
 import { parseRuviziV1UserToUserEntity } from "#/features/account/model/parseRuviziV1UserToUserEntity";
 import { getRuviziV1User, type RuviziV1UserAnswer } from "#/features/account/model/RuviziV1User";
 import type { UserEntity } from "#/features/account/model/UserEntity";
+import type { ExtraIdentificationType } from "#/features/account/model/UserLogin";
 import { isLoginOpen, type UserLogin } from "#/features/account/model/UserLogin";
 import type { SavedCheque } from "#/features/vouchers/model/UserChequeEntity";
 import { type AppLanguage, getFullDeviceLocale, getLocale } from "#/i18n/locale";

@@ -1,11 +1,10 @@
 import type { TypedStartListening } from "@reduxjs/toolkit";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { MasterDataSliceActions } from "./MasterDataReducer";
 import type { RootState } from "./rootReducer";
 
 const { Settings } = OriginalStorageModel;
-const ignoreFailure = () => {};
-
 /** Prompts that are shown once stay away after a restart too. */
 export function listenToMasterData(startListening: TypedStartListening<RootState>) {
   startListening({

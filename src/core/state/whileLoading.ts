@@ -2,10 +2,10 @@ import { AppLoadingSliceActions } from "./AppLoadingReducer";
 import { AppStore } from "./AppStore";
 
 /** Keeps touches away from the whole app until a task has ended. */
-export async function whileLoading(task: () => Promise<unknown>, showLoading = true) {
+export async function whileLoading<Result>(task: () => Promise<Result>, showLoading = true): Promise<Result> {
   AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: true, showLoading }));
   try {
-    await task();
+    return await task();
   } finally {
     AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: false }));
   }

@@ -1,17 +1,12 @@
 import { Asset } from "expo-asset";
-import { lazy, Suspense, useContext, useEffect, useState } from "react";
+import { useContext, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
+import { BrowserMap } from "./BrowserMap";
 import { LeafletMap } from "./leafletMap";
 import type { MapMarkerProps, ShopMapProps } from "./mapTypes";
 
-const BrowserMap = lazy(async () => ({ default: (await import("./BrowserMap")).BrowserMap }));
-
 /** A map that fills its parent and draws items close together as one. */
-export const ShopMap = <Item,>(props: ShopMapProps<Item>) => (
-  <Suspense>
-    <BrowserMap {...(props as ShopMapProps<unknown>)} />
-  </Suspense>
-);
+export const ShopMap = <Item,>(props: ShopMapProps<Item>) => <BrowserMap {...(props as ShopMapProps<unknown>)} />;
 
 export function MapMarker({ coordinate, label, image, anchor, onPress, children }: MapMarkerProps) {
   const { leaflet, map } = useContext(LeafletMap) ?? {};
@@ -23,7 +18,10 @@ export function MapMarker({ coordinate, label, image, anchor, onPress, children 
     if (!leaflet || !map) return;
     const icon = leaflet.divIcon({ html: stage, className: "", iconSize: undefined });
     const marker = leaflet.marker([latitude, longitude], { icon }).addTo(map);
-    if (onPress) marker.on("click", onPress);
+    if (onPress) {
+      marker.on("click", onPress);
+      marker.on("keypress", ({ originalEvent }) => originalEvent.key === "Enter" && onPress());
+    }
     const element = marker.getElement() as HTMLElement;
     element.ariaLabel = label;
     element.style.width = "max-content";

@@ -45,7 +45,8 @@ export function addBackdrop(map: leaflet.Map) {
 
   const draw = () => {
     if (map.getZoom() >= TOWN_ZOOM) {
-      drawTowns();
+      // Without them the provinces stay.
+      drawTowns().catch(() => {});
       return;
     }
     towns.remove();

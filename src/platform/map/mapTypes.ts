@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from "react";
 
-export type MapPoint = { latitude: number; longitude: number };
+type MapPoint = { latitude: number; longitude: number };
 
 /** A centre and how many degrees the map shows around it. */
 export type MapRegion = MapPoint & { latitudeDelta: number; longitudeDelta: number };

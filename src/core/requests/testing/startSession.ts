@@ -1,6 +1,5 @@
 import { dayjs } from "#/core/model/dayjs";
 import { fillSessionPort } from "#/core/ports/sessionPort";
-import { fillShellPort } from "#/core/ports/shellPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
@@ -10,8 +9,11 @@ import type { UserEntity } from "#/features/account/model/UserEntity";
 import { getAllKeys, removeItem } from "#/platform/secureStore";
 import type { Backend } from "../../../../dev-backend/createBackend";
 import { createToken } from "../../../../dev-backend/members";
+import type { Member } from "../../../../dev-backend/world/members";
 
 type Who = {
+  /** The first of the world's members unless given. */
+  member?: Member;
   /** Speaks with the new member service. */
   onNewService?: boolean;
   isVisitor?: boolean;
@@ -20,12 +22,14 @@ type Who = {
 };
 
 /** Begins with an empty device, as a member of the dev-backend's world or as a visitor. Gives what requests call. */
-export async function startSession(backend: Backend, { onNewService = false, isVisitor, isStale }: Who = {}) {
+export async function startSession(
+  backend: Backend,
+  { member = backend.world.members[0], onNewService = false, isVisitor, isStale }: Who = {},
+) {
   for (const key of await getAllKeys()) await removeItem(key);
   await OriginalStorageModel.EnvText.saveIntoStorage({ useV2: onNewService });
   await RemoteConfig.updateValues(0);
 
-  const [member] = backend.world.members;
   const newToken = () => createToken(onNewService ? "access" : "daily", member.id, 3600);
   const logIn = () => {
     const now = dayjs();
@@ -58,8 +62,6 @@ export async function startSession(backend: Backend, { onNewService = false, isV
     },
     logOutUser: jest.fn(async () => logOut()),
   };
-  const showLogoutForTokenDialog = jest.fn();
   fillSessionPort(session);
-  fillShellPort({ showLogoutForTokenDialog });
-  return { ...session, showLogoutForTokenDialog };
+  return session;
 }

@@ -8,7 +8,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { OBImage } from "#/ui/widgets/OBImage";
-import { SwipeToDelete } from "#/ui/widgets/SwipeToDelete";
+import { SwipedRow } from "#/ui/widgets/SwipedRow";
 import type { NotificationEntity } from "../model/NotificationEntity";
 
 const NARROW_WINDOW = 320;
@@ -25,7 +25,7 @@ export function NotificationListItem({ notification, onPress, onDelete }: Props)
   const sentAt = dayjs(sentDate);
   const look = read ? readLook : unreadLook;
   return (
-    <SwipeToDelete onPress={() => onPress(notification)} onDelete={() => onDelete(notification)}>
+    <SwipedRow name={title} onPress={() => onPress(notification)} onAction={() => onDelete(notification)}>
       {(press) => (
         <OBCard onPress={press} style={[styles.card, look.card]}>
           <View style={styles.edge}>
@@ -44,7 +44,7 @@ export function NotificationListItem({ notification, onPress, onDelete }: Props)
           </View>
         </OBCard>
       )}
-    </SwipeToDelete>
+    </SwipedRow>
   );
 }
 

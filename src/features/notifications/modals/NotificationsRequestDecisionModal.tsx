@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -14,8 +15,6 @@ declare module "#/core/navigation/RootParamList" {
     NotificationsRequestDecisionModal: { body: string };
   }
 }
-
-const ignoreFailure = () => {};
 
 /** Offers, once a month, to switch notifications on. Opening it counts as having asked. */
 export function NotificationsRequestDecisionModal({

@@ -1,4 +1,5 @@
 import type { Id } from "#/core/model/Id";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { getCurrentScreen } from "#/core/navigation/currentScreen";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { emit } from "#/core/navigation/eventBus";
@@ -13,7 +14,7 @@ import type { PushPayload } from "#/platform/push";
 import { getServicePass } from "#/platform/receiptPass";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { NotificationsService } from "./NotificationsService";
-import { openCategory, openGroup, openProduct } from "./openCatalogueElement";
+import { findCatalogueAction } from "./openCatalogueElement";
 
 /** What the chain sends along with a notification. */
 type PushData = {
@@ -34,8 +35,6 @@ type PushData = {
   LastTicketNoshowed?: string;
   mute?: boolean;
 };
-
-const ignoreFailure = () => {};
 
 const turnOf = ({ branchId, CategoryId, LastTicketCall, LastTicketServed }: PushData) => ({
   shopId: branchId,
@@ -89,7 +88,6 @@ export const NotificationsAction = {
   },
 
   buildNotificationScreen(type?: string, element?: Id) {
-    const hasElement = element !== undefined && element !== null;
     switch (type) {
       case "check-history":
       case "check_history":
@@ -104,14 +102,9 @@ export const NotificationsAction = {
       case "tol":
         return goToStoreShowcaseScreen();
     }
-    if (hasElement && type === "tolproduct") void openProduct(element);
-    else if (hasElement && type === "tolcategory") void openCategory(element);
-    else if (hasElement && type === "tolgroup") {
-      void openGroup(element, (list) => {
-        navigate(EScreenConstants.HOME_SCREEN);
-        navigate(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, list);
-      });
-    } else navigate(EScreenConstants.HOME_TAB_STACK);
+    const openElement = findCatalogueAction(type, element, { group: { fromHome: true } });
+    if (openElement) void openElement();
+    else navigate(EScreenConstants.HOME_TAB_STACK);
   },
 
   async buildTicketScreen(ticket?: Id) {

@@ -1,20 +1,22 @@
-import { AppStore } from "#/core/state/AppStore";
-import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
 import { BuildConfig } from "#/platform/buildConfig";
 import { checkNotificationPermission, requestNotificationPermission } from "#/platform/notificationPermission";
 import { getItem, setItem } from "#/platform/plainStore";
-import { deletePushTag, getSubscriptionState, initPush, setPushTag } from "#/platform/push";
+import { getSubscriptionState, initPush } from "#/platform/push";
+import { NotificationsAction } from "./NotificationsAction";
 import { NotificationsConfig, type NotificationsRouter } from "./NotificationsConfig";
+import { pushTags } from "./pushTags";
 
 /** Says that the app has asked for the notification permission. It stays in the plain store, past every logout. */
 const PERMISSION_ASKED = "areNotificationPermissionCalled";
 
 let config: NotificationsConfig | undefined;
 
-/** Push notifications, and the tags by which the chain chooses whom to send them. */
+/** Push notifications, from their arrival to the screen that they lead to. */
 export const NotificationsUtils = {
+  ...pushTags,
+
   /** Starts the push service. Opened notifications go to `router` once the app is ready for them. */
-  init(appId: string, router: NotificationsRouter) {
+  init(appId: string, router: NotificationsRouter = NotificationsAction) {
     initPush(appId, {
       parseAppId: BuildConfig.PARSE_APP_ID,
       parseClientKey: BuildConfig.PARSE_CLIENT_KEY,
@@ -22,7 +24,7 @@ export const NotificationsUtils = {
     });
     config = new NotificationsConfig(router);
     config.addListeners();
-    NotificationsUtils.addDefaultTags();
+    pushTags.addDefaultTags();
   },
 
   removeListeners: () => config?.removeListeners(),
@@ -32,25 +34,6 @@ export const NotificationsUtils = {
 
   /** The device's id at the push service, as soon as it has one. */
   getPlayerId: () => config?.playerId,
-
-  addTag: (key: string, value: unknown) => setPushTag(key, String(value)),
-  removeTag: (key: string) => deletePushTag(key),
-
-  addDefaultTags() {
-    NotificationsUtils.addTag("LANGUAGE", "es");
-  },
-
-  addUserTags() {
-    const { userData } = AppStore.getState().UserReducer;
-    if (!userData?.codigoSocio) return;
-    NotificationsUtils.addTag("CODIGO_SOCIO", userData.codigoSocio);
-    NotificationsUtils.addTag("DNI", formatUserIdentification(userData));
-  },
-
-  removeUserTags() {
-    NotificationsUtils.removeTag("CODIGO_SOCIO");
-    NotificationsUtils.removeTag("DNI");
-  },
 
   getSubscriptionStatus: () => getSubscriptionState().catch(() => ({ notificationsEnabled: false })),
 

@@ -1,3 +1,4 @@
+import { within } from "#/core/model/within";
 import { NetworkUtils } from "#/core/network/NetworkUtils";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
@@ -7,9 +8,9 @@ import { getFullDeviceLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
 import { getDeviceFacts, getUniqueId } from "#/platform/device";
 import { checkLocationPermission, getPosition, isLocationServiceOn } from "#/platform/location";
+import { getSubscriptionState } from "#/platform/push";
 import { type DeviceProfile, TaskPostNewCustomer } from "../api/TaskPostNewCustomer";
 import { TaskPostScreenTime } from "../api/TaskPostScreenTime";
-import { NotificationsUtils } from "./NotificationsUtils";
 
 /** Shorter stays are steps on the way to another screen. */
 const SHORTEST_STAY_MS = 100;
@@ -26,15 +27,14 @@ const isNo = () => false;
 async function readPosition(isServiceOn: boolean) {
   const permission = isServiceOn && (await checkLocationPermission().catch(isNo));
   if (permission !== "granted") return undefined;
-  const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, POSITION_TIMEOUT_MS));
-  return Promise.race([getPosition().catch(() => undefined), tooLate]);
+  return within(POSITION_TIMEOUT_MS, getPosition()).catch(() => undefined);
 }
 
 async function describeDevice({ datosPersonales, datosInternos, configuracion }: UserEntity): Promise<DeviceProfile> {
   const facts = getDeviceFacts();
   const isServiceOn = await isLocationServiceOn().catch(isNo);
   const position = await readPosition(isServiceOn);
-  const { notificationsEnabled } = await NotificationsUtils.getSubscriptionStatus();
+  const { notificationsEnabled } = await getSubscriptionState().catch(() => ({ notificationsEnabled: false }));
   return {
     token: await getUniqueId(),
     token_push: "",

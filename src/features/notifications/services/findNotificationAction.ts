@@ -1,8 +1,8 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigate, navigatePush } from "#/core/navigation/navigationRef";
+import { navigate } from "#/core/navigation/navigationRef";
 import { goToStoreShowcaseScreen } from "#/features/home/services/goToStoreShowcaseScreen";
 import type { NotificationEntity } from "../model/NotificationEntity";
-import { openCategory, openGroup, openProduct } from "./openCatalogueElement";
+import { findCatalogueAction } from "./openCatalogueElement";
 
 /** What accepting an entry of the notification centre does; nothing when it leads nowhere. */
 export function findNotificationAction(
@@ -30,14 +30,5 @@ export function findNotificationAction(
     case "tol":
       return goToStoreShowcaseScreen;
   }
-  if (element === undefined || element === null) return undefined;
-  switch (type) {
-    case "tolproduct":
-      return () => openProduct(element);
-    case "tolcategory":
-      return () => openCategory(element, false);
-    case "tolgroup":
-      return () =>
-        openGroup(element, (list) => navigatePush(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, list));
-  }
+  return findCatalogueAction(type, element, { category: { isQuiet: true }, group: { isPushed: true } });
 }

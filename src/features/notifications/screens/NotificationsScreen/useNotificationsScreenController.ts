@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
@@ -6,28 +6,17 @@ import { useAppSelector } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
 import { openAddress } from "#/platform/links";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { useLoad } from "#/ui/layout/useLoad";
 import type { NotificationEntity } from "../../model/NotificationEntity";
 import { NotificationsService } from "../../services/NotificationsService";
 
-const ignoreFailure = () => {};
 const showFailure = (error: unknown) => DialogUtils.showGeneralConnectionErrorModal(error);
 
 const loadNotifications = () => NotificationsService.updateNotifications().catch(showFailure);
 
 export function useNotificationsScreenController(navigation: RouteHandle) {
   const notifications = useAppSelector(({ NotificationsReducer }) => NotificationsReducer.notifications);
-  const [isLoading, setIsLoading] = useState(true);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-
-  useEffect(() => {
-    loadNotifications().then(() => setIsLoading(false));
-  }, []);
-
-  async function refresh() {
-    setIsRefreshing(true);
-    await loadNotifications();
-    setIsRefreshing(false);
-  }
+  const { isLoading, isRefreshing, reload } = useLoad(loadNotifications);
 
   async function press(notification: NotificationEntity) {
     const { id, crm_id, read, url } = notification;
@@ -45,7 +34,7 @@ export function useNotificationsScreenController(navigation: RouteHandle) {
     /** Nothing is known yet. */
     isLoading: isLoading && notifications.length === 0,
     isRefreshing,
-    refresh,
+    refresh: reload,
     press,
     remove: ({ id }: NotificationEntity) => void NotificationsService.removeNotification(id).catch(ignoreFailure),
     hasUnread: notifications.some(({ read }) => !read),

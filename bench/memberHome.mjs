@@ -1,0 +1,52 @@
+const STARTS = 7;
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** From the very first start to a member's home. */
+async function enterAsMember(page) {
+  await page.getByText("Salir", { exact: true }).click();
+  await page.getByRole("tab", { name: "Perfil" }).click();
+  await page.getByRole("button", { name: "Iniciar sesión" }).click();
+  await page.getByLabel("DNI o Nº Socio").fill("12345678Z");
+  await page.getByLabel(/^Contraseña/).fill("Compra2027!");
+  await page.getByRole("button", { name: "Acceder" }).click();
+  await page.getByText("¡Hola, Empar!").waitFor();
+  // The device keeps what the next starts show at once.
+  await page.waitForTimeout(2000);
+}
+
+/** Notes when the greeting stands, and when every section has its content. */
+function noteHome() {
+  const sections = ["Sabor a", "Zod Azudezeru", "Mis Cupones Ahorro", "Novedades", " productos"];
+  const look = () => {
+    const home = document.body?.textContent ?? "";
+    const labels = () => [...document.querySelectorAll("[aria-label]")].map((it) => it.getAttribute("aria-label"));
+    if (!window.greeting && home.includes("¡Hola, Empar!")) window.greeting = performance.now();
+    const isFull = window.greeting && sections.every((text) => `${home} ${labels()}`.includes(text));
+    if (isFull) window.fullHome = performance.now();
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+/**
+ * Times a member's starts, on a page that has just opened the app for the first time: to the greeting with what the
+ * device knows, and to the home with all its sections.
+ */
+export async function measureMemberHome(page, { slower }) {
+  await enterAsMember(page);
+  const device = page.context();
+  const address = page.url();
+  const times = { greeting: [], full: [] };
+  for (let start = 0; start < STARTS; start++) {
+    const next = await device.newPage();
+    await next.addInitScript(noteHome);
+    const devtools = await device.newCDPSession(next);
+    await devtools.send("Emulation.setCPUThrottlingRate", { rate: slower });
+    await next.goto(address);
+    times.full.push(await (await next.waitForFunction(() => window.fullHome)).jsonValue());
+    times.greeting.push(await next.evaluate(() => window.greeting));
+    await next.close();
+  }
+  return { greeting: median(times.greeting), full: median(times.full) };
+}

@@ -1,0 +1,2 @@
+/** For what may fail without anybody missing it: `save().catch(ignoreFailure)`. */
+export const ignoreFailure = () => {};

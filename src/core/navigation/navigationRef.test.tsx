@@ -1,0 +1,57 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, render } from "@testing-library/react-native";
+import { navigate, navigatePush, navigationRef } from "./navigationRef";
+
+const Stack = createNativeStackNavigator();
+const Nothing = () => null;
+
+const ShopStack = () => (
+  <Stack.Navigator>
+    <Stack.Screen name="StoreMainShowcaseScreen" component={Nothing} />
+    <Stack.Screen name="SearchProductsScreen" component={Nothing} />
+  </Stack.Navigator>
+);
+
+const MainStack = () => (
+  <Stack.Navigator>
+    <Stack.Screen name="STORE_IN_TAB_STACK" component={ShopStack} />
+    <Stack.Screen name="HelpScreen" component={Nothing} />
+  </Stack.Navigator>
+);
+
+type State = { routes: { name: string; state?: State }[] };
+
+/** The open routes, each with those inside it. */
+const namesIn = (state: State): unknown[] =>
+  state.routes.flatMap(({ name, state }) => (state ? [name, namesIn(state)] : [name]));
+const openRoutes = () => namesIn(navigationRef.getRootState() as State);
+
+beforeEach(() => {
+  render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Stack.Navigator>
+        <Stack.Screen name="MainStack" component={MainStack} />
+        <Stack.Screen name="TextModal" component={Nothing} options={{ presentation: "transparentModal" }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+it("goes back to a nested screen that is open already", () => {
+  const openShowcase = () => navigate("STORE_IN_TAB_STACK", { screen: "StoreMainShowcaseScreen" });
+  act(() => navigate("SearchProductsScreen"));
+  act(openShowcase);
+  expect(openRoutes()).toEqual(["MainStack", ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"]]]);
+});
+
+it("closes the modals above a pushed screen, and keeps its other copies", () => {
+  const push = () => navigatePush("HelpScreen");
+  act(push);
+  act(() => navigate("TextModal", { text: "" }));
+  act(push);
+  // A double tap.
+  act(push);
+  const shop = ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"]];
+  expect(openRoutes()).toEqual(["MainStack", [...shop, "HelpScreen", "HelpScreen"]]);
+});

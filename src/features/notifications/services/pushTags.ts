@@ -1,0 +1,25 @@
+import { AppStore } from "#/core/state/AppStore";
+import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
+import { deletePushTag, setPushTag } from "#/platform/push";
+
+/** The tags by which the chain chooses whom to send its notifications. */
+export const pushTags = {
+  addTag: (key: string, value: unknown) => setPushTag(key, String(value)),
+  removeTag: (key: string) => deletePushTag(key),
+
+  addDefaultTags() {
+    pushTags.addTag("LANGUAGE", "es");
+  },
+
+  addUserTags() {
+    const { userData } = AppStore.getState().UserReducer;
+    if (!userData?.codigoSocio) return;
+    pushTags.addTag("CODIGO_SOCIO", userData.codigoSocio);
+    pushTags.addTag("DNI", formatUserIdentification(userData));
+  },
+
+  removeUserTags() {
+    pushTags.removeTag("CODIGO_SOCIO");
+    pushTags.removeTag("DNI");
+  },
+};
