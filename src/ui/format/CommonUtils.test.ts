@@ -9,6 +9,7 @@ it.each<[Name, unknown[], unknown]>([
   ["isSameDay", ["2027-03-09T23:59:59", "2027-03-10T00:00:00"], false],
   ["isSameDay", ["no date", "no date"], false],
   ["capitalizeFirstLetter", ["  josé  MARÍA "], "José  María "],
+  ["capitalizeFirstLetter", ["D'ALÒS-MONER"], "D'Alòs-Moner"],
   ["isValidPhoneNumber", ["900000000"], true],
   ["isValidPhoneNumber", ["666666666"], false],
   ["isValidPhoneNumber", ["960 123 45"], false],

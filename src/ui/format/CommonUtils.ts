@@ -31,7 +31,8 @@ function capitalizeFirstLetter(text: Text) {
     .split(" ")
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
     .join(" ")
-    .replace(/^ +/, "");
+    .replace(/^ +/, "")
+    .replace(/['’-]./g, (next) => next.toUpperCase());
 }
 
 /** Nine digits without blanks or prefix, not all the same. */

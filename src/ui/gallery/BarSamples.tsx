@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
 import { MenuToolbar } from "#/ui/widgets/MenuToolbar";
@@ -17,6 +18,9 @@ export function BarSamples() {
       <Sample state="OBToolbar">
         <OBToolbar title="Notificaciones" imgLeftOnPress={doNothing} />
       </Sample>
+      <Sample state="with a search field">
+        <OBToolbar title="Tiendas" imgLeftOnPress={doNothing} searchModeEnabled />
+      </Sample>
       <Sample state="a title too long for its place: cut · smaller">
         <OBToolbar title="Información sobre el método de pago" imgLeftOnPress={doNothing} />
         <OBToolbar
@@ -25,7 +29,7 @@ export function BarSamples() {
           imgLeftOnPress={doNothing}
           rightCustomComponent={() => (
             <TextButton onPress={doNothing} textStyle={styles.action}>
-              {TR("TR_GUARDAR")}
+              {TR(I18nConstants.TR_GUARDAR)}
             </TextButton>
           )}
         />

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -23,39 +24,43 @@ export function ButtonSamples() {
   return (
     <Section name="Buttons">
       <Sample state="OBButton">
-        <OBButton text={TR("TR_ACEPTAR")} onPress={doNothing} />
+        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={doNothing} />
       </Sample>
       <Sample state="image">
-        <OBButton text={TR("TR_ANYADIR")} image={AppImages.IC_ADD} onPress={doNothing} />
+        <OBButton text={TR(I18nConstants.TR_ANYADIR)} image={AppImages.IC_ADD} onPress={doNothing} />
       </Sample>
       <Sample state="enabled false: still takes presses">
-        <OBButton text={TR("TR_ACEPTAR")} enabled={false} onPress={doNothing} />
+        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} enabled={false} onPress={doNothing} />
       </Sample>
       <Sample state="enabled false, touchable: off">
-        <OBButton text={TR("TR_ACEPTAR")} enabled={false} touchable onPress={doNothing} />
+        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} enabled={false} touchable onPress={doNothing} />
       </Sample>
       <Sample state="isLoading">
-        <OBButton text={TR("TR_ACEPTAR")} isLoading onPress={doNothing} />
+        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} isLoading onPress={doNothing} />
       </Sample>
       <Sample state="a long label: one line · numberOfLines 0">
         <View style={styles.column}>
-          <OBButton text={TR("TR_SI_HAS_GENERADO_CHECHE_CON", "junio")} onPress={doNothing} />
-          <OBButton text={TR("TR_SI_HAS_GENERADO_CHECHE_CON", "junio")} numberOfLines={0} onPress={doNothing} />
+          <OBButton text={TR(I18nConstants.TR_SI_HAS_GENERADO_CHECHE_CON, "junio")} onPress={doNothing} />
+          <OBButton
+            text={TR(I18nConstants.TR_SI_HAS_GENERADO_CHECHE_CON, "junio")}
+            numberOfLines={0}
+            onPress={doNothing}
+          />
         </View>
       </Sample>
       <Sample state="BorderedButton (half a row)">
         <View style={styles.row}>
-          <BorderedButton text={TR("TR_INICIAR_SESION")} onPress={doNothing} />
+          <BorderedButton text={TR(I18nConstants.TR_INICIAR_SESION)} onPress={doNothing} />
         </View>
       </Sample>
       <Sample state="TextButton: plain, underline, loading">
         <View style={styles.row}>
-          <TextButton onPress={doNothing}>{TR("TR_CANCELAR")}</TextButton>
+          <TextButton onPress={doNothing}>{TR(I18nConstants.TR_CANCELAR)}</TextButton>
           <TextButton underline onPress={doNothing}>
-            {TR("TR_CANCELAR")}
+            {TR(I18nConstants.TR_CANCELAR)}
           </TextButton>
           <TextButton loading onPress={doNothing}>
-            {TR("TR_CANCELAR")}
+            {TR(I18nConstants.TR_CANCELAR)}
           </TextButton>
         </View>
       </Sample>
@@ -63,7 +68,7 @@ export function ButtonSamples() {
         <View style={styles.row}>
           <RoundedButton
             image={AppImages.IC_PLUS}
-            accessibilityLabel={TR("TR_ANYADIR")}
+            accessibilityLabel={TR(I18nConstants.TR_ANYADIR)}
             iconStyle={styles.white}
             style={styles.orange}
             onPress={doNothing}

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
@@ -11,7 +12,7 @@ import { Sample, Section } from "./Section";
 const doNothing = () => {};
 
 export function CardSamples() {
-  const text = <Text style={textStyles.body}>{TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")}</Text>;
+  const text = <Text style={textStyles.body}>{TR(I18nConstants.TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS)}</Text>;
   return (
     <Section name="Cards and boxes">
       <Sample state="OBCard">
@@ -28,17 +29,22 @@ export function CardSamples() {
       </Sample>
       <Sample state="WarningBoxWithTitle">
         <WarningBoxWithTitle
-          title={TR("TR_LO_SENTIMOS")}
-          body={TR("TR_HAS_ALCANZADO_LA_CANTIDAD_MAXIMA_PARA_ESTE_PRODUCTO")}
+          title={TR(I18nConstants.TR_LO_SENTIMOS)}
+          body={TR(I18nConstants.TR_HAS_ALCANZADO_LA_CANTIDAD_MAXIMA_PARA_ESTE_PRODUCTO)}
         />
       </Sample>
       <Sample state='type "GREY"'>
-        <WarningBoxWithTitle type="GREY" title={TR("TR_LO_SENTIMOS")} />
+        <WarningBoxWithTitle type="GREY" title={TR(I18nConstants.TR_LO_SENTIMOS)} />
       </Sample>
       <Sample state="CheckedRowWithButton: added, with a link, link alone">
         <CheckedRowWithButton isAdded text="Lote aplicado" />
-        <CheckedRowWithButton isAdded text="Lote aplicado" textButton={TR("TR_CAMBIAR")} onPress={doNothing} />
-        <CheckedRowWithButton textButton={TR("TR_CAMBIAR")} onPress={doNothing} />
+        <CheckedRowWithButton
+          isAdded
+          text="Lote aplicado"
+          textButton={TR(I18nConstants.TR_CAMBIAR)}
+          onPress={doNothing}
+        />
+        <CheckedRowWithButton textButton={TR(I18nConstants.TR_CAMBIAR)} onPress={doNothing} />
       </Sample>
     </Section>
   );

@@ -1,8 +1,10 @@
 import { useState } from "react";
-import { Image, StyleSheet, View } from "react-native";
-import { AppImages } from "#/ui/theme/AppImages";
+import { StyleSheet, View } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { AppTextField } from "#/ui/widgets/AppTextField";
-import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
+import { OBSearchTextField } from "#/ui/widgets/OBSearchTextField";
+import { PickerField } from "#/ui/widgets/PickerField";
 import { Sample, Section } from "./Section";
 
 const STREET_TYPES = ["Calle", "Avenida", "Plaza", "Camino", "Carretera", "Paseo", "Ronda", "Travesía"];
@@ -10,7 +12,6 @@ const STREET_TYPES = ["Calle", "Avenida", "Plaza", "Camino", "Carretera", "Paseo
 export function FieldSamples() {
   const [email, setEmail] = useState("");
   const [streetType, setStreetType] = useState("");
-  const arrow = () => <Image source={AppImages.IC_ARROW_DOWN} style={styles.arrow} />;
   return (
     <Section name="Text fields">
       <Sample state="AppTextField: empty until written in · error">
@@ -31,13 +32,25 @@ export function FieldSamples() {
           <AppTextField style={styles.half} label="Población" value="" editable={false} isLoading />
         </View>
       </Sample>
-      <Sample state="face of a picker, in an OBAppPopupMenu">
-        <OBAppPopupMenu
-          accessibilityLabel={`Tipo de vía ${streetType}`}
-          buttons={STREET_TYPES.map((text) => ({ text, onPress: () => setStreetType(text) }))}
-        >
-          <AppTextField label="Tipo de vía" value={streetType} editable={false} renderRightAccessory={arrow} />
-        </OBAppPopupMenu>
+      <Sample state="PickerField: open · closed, for it has a single choice">
+        <View style={styles.row}>
+          <PickerField
+            style={styles.half}
+            label="Tipo de vía"
+            value={streetType}
+            list={STREET_TYPES.map((text) => ({ text, onPress: () => setStreetType(text) }))}
+          />
+          <PickerField style={styles.half} label="Provincia" value="València" list={[{ text: "València" }]} />
+        </View>
+      </Sample>
+      <Sample state="OBSearchTextField">
+        <OBSearchTextField
+          searchText={email}
+          searchPlaceholder={TR(I18nConstants.TR_BUSCAR)}
+          onSearchTextChange={setEmail}
+          onPressRightImage={() => setEmail("")}
+          autoFocus={false}
+        />
       </Sample>
     </Section>
   );
@@ -46,5 +59,4 @@ export function FieldSamples() {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 12, marginBottom: 20 },
   half: { flex: 1 },
-  arrow: { width: 14, height: 14, resizeMode: "contain" },
 });

@@ -1,6 +1,6 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { type ComponentType, useEffect, useRef, useState } from "react";
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
@@ -51,8 +51,8 @@ const modals: Record<string, ComponentType<any>> = {
   BigPictureSample,
 };
 
-/** Every element of the interface in its states, for development alone. */
-export function Gallery() {
+/** Every element of the interface in its states, for development alone. `children` are samples of the features. */
+export function Gallery({ children }: { children?: ReactNode }) {
   const [hasFonts, setHasFonts] = useState(false);
   useEffect(() => {
     loadFonts().finally(() => setHasFonts(true));
@@ -65,7 +65,7 @@ export function Gallery() {
           <Provider store={AppStore}>
             <NavigationContainer ref={navigationRef} navigationInChildEnabled>
               <Stack.Navigator screenOptions={{ headerShown: false }}>
-                <Stack.Screen name={EScreenConstants.MAIN_STACK} component={Samples} />
+                <Stack.Screen name={EScreenConstants.MAIN_STACK}>{() => <Samples>{children}</Samples>}</Stack.Screen>
                 <Stack.Screen
                   name={EScreenConstants.IMAGES_VIEWER_SCREEN}
                   component={ImagesViewerScreen as ComponentType}
@@ -86,7 +86,7 @@ export function Gallery() {
   );
 }
 
-function Samples() {
+function Samples({ children }: { children?: ReactNode }) {
   const scroll = useRef<ScrollView>(null);
   const [language, setLanguage] = useState(I18nUtils.getLocale());
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -130,6 +130,7 @@ function Samples() {
           <ListSamples />
           <BarSamples />
           <TourSamples />
+          {children}
         </View>
       </ScrollView>
     </TourHost>

@@ -5,6 +5,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { AppStore } from "#/core/state/AppStore";
+import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { BigImageTextSectionAndButtonsTemplate } from "#/ui/modals/BigImageTextSectionAndButtonsTemplate";
@@ -17,14 +18,15 @@ import { OBToast } from "#/ui/toast/OBToast";
 import { OBButton } from "#/ui/widgets/OBButton";
 
 const openSample = (name: string) => navigationRef.dispatch(CommonActions.navigate(name));
-const longText = () => Array(8).fill(TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")).join("\n");
+const longText = () => Array(8).fill(TR(I18nConstants.TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS)).join("\n");
 
 /** What opens each modal, by the name of its button. */
 export const modalSamples: Record<string, () => void> = {
-  showDialog: () => DialogUtils.showDialog(TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")),
+  showDialog: () => DialogUtils.showDialog(TR(I18nConstants.TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS)),
   "showDialog, not cancelable": () => DialogUtils.showDialog("<b>Importante:</b> lee esto", goBack, undefined, false),
   "showDialog, very long": () => DialogUtils.showDialog(longText()),
-  showCompleteDialog: () => DialogUtils.showCompleteDialog("¿Quieres cerrar sesión?", goBack, TR("TR_CERRAR_SESION")),
+  showCompleteDialog: () =>
+    DialogUtils.showCompleteDialog("¿Quieres cerrar sesión?", goBack, TR(I18nConstants.TR_CERRAR_SESION)),
   showCompleteNotificationDialog: () =>
     DialogUtils.showCompleteNotificationDialog(
       "Elige tus productos",
@@ -67,8 +69,10 @@ export class ClassModalSample extends OBBaseModal {
         <Text accessibilityRole="header" style={this.getTitleStyle()}>
           Registro necesario
         </Text>
-        <Text style={this.getDescriptionStyle()}>{TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")}</Text>
-        <OBButton text={TR("TR_INICIAR_SESION")} onPress={() => this.onBackPressed()} />
+        <Text style={this.getDescriptionStyle()}>
+          {TR(I18nConstants.TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS)}
+        </Text>
+        <OBButton text={TR(I18nConstants.TR_INICIAR_SESION)} onPress={() => this.onBackPressed()} />
       </View>
     );
   }
@@ -96,10 +100,10 @@ export function BigPictureSample() {
         title="¡Feliz cumpleaños!"
         body={
           <Text style={[textStyles.body, { textAlign: "center", marginTop: 15 }]}>
-            {TR("TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS")}
+            {TR(I18nConstants.TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS)}
           </Text>
         }
-        acceptText={TR("TR_ACEPTAR")}
+        acceptText={TR(I18nConstants.TR_ACEPTAR)}
         onPressAccept={goBack}
       />
     </OBModalWrapper>

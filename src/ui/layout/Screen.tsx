@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react";
+import type { ReactElement, ReactNode, Ref } from "react";
 import {
   KeyboardAvoidingView,
   type RefreshControlProps,
@@ -17,12 +17,18 @@ type Props = {
   toolbar?: ReactNode;
   /** The body scrolls as a whole. A list scrolls by itself, and takes its lower edge from `useScreenEnd`. */
   scrolls?: boolean;
+  /** The scrolling body, for what moves it. */
+  scroll?: Ref<ScrollView>;
+  /** Touches on the scrolling body leave the keyboard open. */
+  keepsKeyboard?: boolean;
   /** A spinner takes the place of the body. */
   isLoading?: boolean;
   /** The body stays and takes no touches, with a spinner over it. */
   isBusy?: boolean;
   /** Stays at the lower edge, above the keyboard. */
   footer?: ReactNode;
+  /** Stays at the lower edge too, but from side to side, and keeps clear of the edge by itself. */
+  panel?: ReactNode;
   /** Of a body that scrolls as a whole. */
   refreshControl?: ReactElement<RefreshControlProps>;
   backgroundColor?: string;
@@ -38,9 +44,12 @@ export const BODY_WIDTH = 560;
 export function Screen({
   toolbar,
   scrolls,
+  scroll,
+  keepsKeyboard,
   isLoading,
-  isBusy,
+  isBusy = false,
   footer,
+  panel,
   refreshControl,
   backgroundColor = AppColors.WHITE_FFF,
   style,
@@ -50,10 +59,11 @@ export function Screen({
   const renderBody = () =>
     scrolls ? (
       <ScrollView
-        keyboardShouldPersistTaps="handled"
+        ref={scroll}
+        keyboardShouldPersistTaps={keepsKeyboard ? "always" : "handled"}
         showsVerticalScrollIndicator={false}
         refreshControl={refreshControl}
-        contentContainerStyle={[styles.content, { paddingBottom: (footer ? 0 : bottom) + 20 }, style]}
+        contentContainerStyle={[styles.content, { paddingBottom: (footer || panel ? 0 : bottom) + 20 }, style]}
       >
         {children}
       </ScrollView>
@@ -66,6 +76,7 @@ export function Screen({
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         {isLoading ? <LoadingView /> : renderBody()}
         {!isLoading && !!footer && <View style={[styles.footer, { paddingBottom: bottom + 15 }]}>{footer}</View>}
+        {!isLoading && panel}
         <LoadingView isShow={isBusy} />
       </KeyboardAvoidingView>
     </View>

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 
 type Key = string | number;
 
 /** Counts questions, so that only the answer to the latest one is heard. */
-function useLatest() {
+export function useLatest() {
   const turn = useRef(0);
   return {
     ask() {
@@ -20,7 +21,14 @@ function useLatest() {
  *
  *     const { answer, isLoading, isRefreshing, reload } = useLoad(() => getOrder(id), id);
  */
-export function useLoad<Answer>(load: () => Promise<Answer>, key: Key = "") {
+export function useLoad<Answer>(
+  load: () => Promise<Answer>,
+  key: Key = "",
+  /** Hears why the latest load failed, to tell it; silent about a member who has left. */
+  onFailure?: (failure: unknown) => void,
+  /** What the screen shows stands in the state already: it is loaded only when `reload` is called. */
+  isHeld = false,
+) {
   const [held, setHeld] = useState<{ key: Key; answer?: Answer; failure?: unknown; isDone?: boolean }>({ key });
   const [isRefreshing, setIsRefreshing] = useState(false);
   const latest = useLatest();
@@ -32,11 +40,16 @@ export function useLoad<Answer>(load: () => Promise<Answer>, key: Key = "") {
       const answer = await load();
       if (isLatest()) setHeld({ key, answer, isDone: true });
     } catch (failure) {
-      if (isLatest()) setHeld((last) => ({ ...(last.key === key && last), key, failure, isDone: true }));
+      if (isLatest()) {
+        setHeld((last) => ({ ...(last.key === key && last), key, failure, isDone: true }));
+        if (failure !== EServiceErrorCodes.MEMBER_HAS_LEFT) onFailure?.(failure);
+      }
     }
     if (isLatest()) setIsRefreshing(false);
   }
-  const open = useEffectEvent(() => run(false));
+  const open = useEffectEvent(() => {
+    if (!isHeld) run(false);
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks anew
   useEffect(() => {
@@ -51,7 +64,7 @@ export function useLoad<Answer>(load: () => Promise<Answer>, key: Key = "") {
     /** Why the last load failed, until one succeeds. */
     failure,
     /** Neither an answer nor a failure has come yet. */
-    isLoading: !isDone,
+    isLoading: !isDone && !isHeld,
     /** For the control of a pulled list. */
     isRefreshing,
     reload: () => run(true),
@@ -67,8 +80,13 @@ export type Page<Item> = { items: Item[]; hasMore: boolean };
  *
  *     const { items, isLoading, isLoadingNext, failure, loadNext, reload } = usePages((offset) => findOrders(offset));
  */
-export function usePages<Item>(loadPage: (offset: number) => Promise<Page<Item>>, key: Key = "") {
-  const first = useLoad(() => loadPage(0), key);
+export function usePages<Item>(
+  loadPage: (offset: number) => Promise<Page<Item>>,
+  key: Key = "",
+  /** Hears why the first page could not be had. */
+  onFailure?: (failure: unknown) => void,
+) {
+  const first = useLoad(() => loadPage(0), key, onFailure);
   const [more, setMore] = useState<{ after?: Page<Item>; items: Item[]; hasMore: boolean }>();
   const [isLoadingNext, setIsLoadingNext] = useState(false);
   /** The first page behind which a further one is on its way. */

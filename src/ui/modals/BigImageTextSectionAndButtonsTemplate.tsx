@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingBottom: 20,
   },
-  title: { ...textStyles.sectionTitle, color: AppColors.BLACK_000 },
+  title: { ...textStyles.sectionTitle, color: AppColors.BLACK_000, textAlign: "center" },
   footer: { alignItems: "center", paddingBottom: 40 },
   accept: { width: "80%", marginBottom: 20, backgroundColor: AppColors.TEXT_F8951D },
   acceptText: {

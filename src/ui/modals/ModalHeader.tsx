@@ -30,7 +30,7 @@ export function ModalHeader({ image, imageStyle, title, titleStyle, body }: Moda
           {title}
         </Text>
       )}
-      {!!body && <HtmlText html={body} style={styles.body} />}
+      {!!body && <HtmlText html={body} style={[styles.body, !image && !title && styles.firstBody]} />}
     </>
   );
 }
@@ -39,5 +39,7 @@ const styles = StyleSheet.create({
   image: { width: 70, height: 70, alignSelf: "center", resizeMode: "contain", marginBottom: 15 },
   title: { textAlign: "center", ...textStyles.sectionTitle, color: AppColors.TEXT_4C4B55, marginBottom: 30 },
   firstTitle: { marginTop: 15 },
+  // Clear of the modal's cross, which leaves room for a title alone.
+  firstBody: { marginTop: 20 },
   body: { textAlign: "center", ...textStyles.body, color: AppColors.TEXT_4C4B55, marginBottom: 30 },
 });

@@ -17,7 +17,10 @@ type Props = {
   onBackgroundPressed?: () => void;
 };
 
-/** The frame of function-style modals: a rounded card in the middle of the dimmed screen. */
+/**
+ * The frame of function-style modals: a rounded card in the middle of the dimmed screen. Its cross stands beside a title
+ * or a picture; content that begins with a text as wide as the card leaves 20 above it.
+ */
 export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgroundPressed = goBack }: Props) {
   const { top, right, bottom, left } = useSafeAreaInsets();
   const hasCross = !hideBackButton && (cancelable === undefined || cancelable);

@@ -10,6 +10,7 @@ export type TwoButtonsSelectionRowProps = {
   onPressButtonRight?: () => void;
   /** Only turns the button grey; its press still arrives, to say what is missing. */
   disableButtonRight?: boolean;
+  isLoadingButtonRight?: boolean;
 };
 
 /** A quiet choice at the left, the main one at the right. */
@@ -26,6 +27,7 @@ export function TwoButtonsSelectionRow(props: TwoButtonsSelectionRowProps) {
           text={props.textButtonRight}
           numberOfLines={2}
           enabled={!props.disableButtonRight}
+          isLoading={props.isLoadingButtonRight}
           onPress={props.onPressButtonRight}
           style={styles.rightButton}
         />
@@ -40,5 +42,5 @@ const styles = StyleSheet.create({
   left: { alignItems: "center", paddingRight: 10 },
   leftText: { textAlign: "center" },
   right: { paddingLeft: 10 },
-  rightButton: { paddingHorizontal: 10 },
+  rightButton: { paddingHorizontal: 8 },
 });

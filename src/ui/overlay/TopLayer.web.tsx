@@ -43,13 +43,20 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
 /** Each with what had the focus before it. */
 const openLayers = new Map<HTMLElement, HTMLElement>();
 
+/** What the open layers have made inert; hidden screens are so by themselves, and stay it. */
+const covered = new Set<HTMLElement>();
+
 /** What stands before an open layer in the page lies below it, and takes neither focus nor clicks. */
 function coverWhatLiesBelow() {
-  for (const covered of document.querySelectorAll<HTMLElement>("[inert]")) covered.inert = false;
+  for (const element of covered) element.inert = false;
+  covered.clear();
   for (const layer of openLayers.keys()) {
-    for (let box: Element | null = layer; box && box !== document.body; box = box.parentElement) {
-      for (let below = box.previousElementSibling; below; below = below.previousElementSibling) {
-        (below as HTMLElement).inert = true;
+    for (let box: Element = layer; box.parentElement && box !== document.body; box = box.parentElement) {
+      const siblings = [...box.parentElement.children] as HTMLElement[];
+      for (const below of siblings.slice(0, siblings.indexOf(box as HTMLElement))) {
+        if (below.inert) continue;
+        below.inert = true;
+        covered.add(below);
       }
     }
   }

@@ -13,6 +13,7 @@ function drawn(html: string) {
 it.each([
   ["line breaks of both kinds", "uno\ndos<br/>tres", "uno\ndos\ntres"],
   ["paragraphs, without room after the last", "<p>uno</p>\n<p>dos</p>", "uno\n\ndos"],
+  ["blocks and lists", "Uno<div>Dos</div><ul>\n<li>tres</li><li>cuatro</li></ul>", "Uno\nDos\ntres\ncuatro"],
   ["bold and italic, also nested", "a <b>b <em>c</em></b> <STRONG>d</STRONG>", "a *b **_c_* *d*"],
   ["a mark closed once too often", "a</b></b> <b>b</b>", "a *b*"],
   ["entities", "A&amp;B &lt;b&gt; 5&nbsp;&euro; &#233; &#xe9; &otro;", "A&B <b> 5\u00a0€ é é &otro;"],

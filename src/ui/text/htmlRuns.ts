@@ -2,6 +2,8 @@ export type TextRun = { text: string; isBold: boolean; isItalic: boolean };
 
 const UNSEEN = /<(script|style)\b[\s\S]*?(<\/\1\s*>|$)|<!--[\s\S]*?(-->|$)/gi;
 const TAG = /(<\/?[a-z][a-z\d]*(?:\s[^>]*)?\/?>)/i;
+/** Where a block begins or ends, a line ends. */
+const BLOCKS = /\s*(?:<\/?(?:div|li|[uo]l|h[1-6]|tr|table|section|article|blockquote)(?:\s[^>]*)?>\s*)+/gi;
 const BOLD = /^<\/?(b|strong)\b/i;
 const ITALIC = /^<\/?(i|em)\b/i;
 const ENTITIES: Record<string, string> = {
@@ -25,6 +27,7 @@ export function htmlRuns(html: string): TextRun[] {
   const marked = html
     .replace(UNSEEN, "")
     .replace(/\r\n?/g, "\n")
+    .replace(BLOCKS, "\n")
     .replace(/<br\s*\/?>/gi, "\n")
     .replace(/\s*<\/p\s*>\s*/gi, "\n\n")
     .trim();

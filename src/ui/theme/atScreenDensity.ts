@@ -1,2 +1,2 @@
 /** Phones pick the density of a picture by themselves. */
-export const atScreenDensity = <Pictures>(pictures: Pictures) => pictures;
+export const atScreenDensity = (picture: number) => picture;

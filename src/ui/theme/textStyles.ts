@@ -25,5 +25,21 @@ export const textStyles = {
   caption: role(Nunito_Regular, 12, 16, AppColors.TEXT_565466),
   count: role(Nunito_Regular, 15, 20, AppColors.TEXT_9997A2),
   price: role(Nunito_Extra_Bold, 20, 26, AppColors.TEXT_3A3A41),
+  /** On the product's own page. */
+  detailPrice: role(Nunito_Extra_Bold, 31, 40, AppColors.TEXT_3A3A41),
+  /** Struck through; the € beside it is not. */
+  oldPrice: { ...role(Nunito_Bold, 14, 19, AppColors.TEXT_EA4D37), textDecorationLine: "line-through" as const },
+  /** What the member has earned, on the home page. */
+  homeAmount: role(Nunito_Extra_Bold, 40, 50, AppColors.TEXT_3A3A41),
+  voucherAmount: role(Nunito_Extra_Bold, 48, 60, AppColors.ORANGE_F8951D),
+  /** On the voucher's own page. */
+  voucherPageAmount: role(Nunito_Extra_Bold, 77, 96, AppColors.ORANGE_F8951D),
+  button: role(Nunito_Extra_Bold, 16, 22, AppColors.WHITE_FFF),
+  textButton: role(Nunito_Bold, 18, 24, AppColors.TEXT_F8951D),
+  /** In toolbars and cards. */
+  smallTextButton: role(Nunito_Bold, 16, 22, AppColors.TEXT_F8951D),
+  badgeFigure: role(Nunito_Extra_Bold, 12, 16, AppColors.WHITE_FFF),
+  /** Its colour is the label's. */
+  discountLabel: role(Nunito_Extra_Bold, 10, 14, AppColors.TEXT_EA4D37),
   fieldError: role(Nunito_Regular, 12, 16, AppColors.RED_CD1E13),
 };

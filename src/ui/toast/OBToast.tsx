@@ -1,7 +1,6 @@
 import { Component, isValidElement, type ReactNode } from "react";
 import {
   AccessibilityInfo,
-  Animated,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -16,6 +15,7 @@ import { AboveModals } from "#/ui/overlay/AboveModals";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
+import { createOpacity, FadingView, fade, type Opacity } from "./fading";
 
 /** How long a message can be read, in milliseconds. */
 export const DURATION = { LENGTH_LONG: 4000, LENGTH_MEDIUM: 1800, LENGTH_SHORT: 500, FOREVER: 0 } as const;
@@ -54,7 +54,7 @@ export class OBToast extends Component<Props, State> {
 
   state: State = { isShow: false, text: "" };
 
-  private readonly opacityValue = new Animated.Value(this.props.opacity);
+  private opacity?: Opacity;
   private duration: number = DURATION.LENGTH_MEDIUM;
   private callback?: () => void;
   private closeTimer?: ReturnType<typeof setTimeout>;
@@ -100,14 +100,17 @@ export class OBToast extends Component<Props, State> {
   }
 
   private fade(toValue: number, duration: number, onEnd: () => void) {
-    Animated.timing(this.opacityValue, { toValue, duration, useNativeDriver: Platform.OS !== "web" }).start(
-      ({ finished }) => finished && onEnd(),
-    );
+    fade(this.currentOpacity(), toValue, duration, onEnd);
   }
 
   private stopLeaving() {
     clearTimeout(this.closeTimer);
-    this.opacityValue.stopAnimation();
+    this.opacity?.stopAnimation();
+  }
+
+  private currentOpacity() {
+    this.opacity ??= createOpacity(this.props.opacity);
+    return this.opacity;
   }
 
   private place(): ViewStyle {
@@ -132,9 +135,9 @@ export class OBToast extends Component<Props, State> {
       <AboveModals>
         <View role="status" style={[styles.layer, this.place()]}>
           {isShow && (
-            <Animated.View style={[styles.bubble, { opacity: this.opacityValue }, this.props.style, extraStyle]}>
+            <FadingView style={[styles.bubble, { opacity: this.currentOpacity() }, this.props.style, extraStyle]}>
               {isValidElement(text) ? text : <Text style={[styles.text, this.props.textStyle]}>{text}</Text>}
-            </Animated.View>
+            </FadingView>
           )}
         </View>
       </AboveModals>

@@ -25,6 +25,10 @@ type Props = Omit<TextInputProps, "style"> & {
   ref?: Ref<TextInput>;
   label: string;
   error?: string;
+  /** Nothing is written in it: what stands around it takes the presses. It looks like a field all the same. */
+  isPressed?: boolean;
+  /** The label stays above the field also while the field is empty. */
+  keepsLabelAbove?: boolean;
   /** Covers the field with a spinner and takes its touches. */
   isLoading?: boolean;
   /** Colour of the line and the label while the field is being written in. */
@@ -42,13 +46,12 @@ type Props = Omit<TextInputProps, "style"> & {
   inputStyle?: StyleProp<TextStyle>;
 };
 
-/**
- * A form's field: the label lies in the empty field and moves above what is written.
- * Read-only it is the face of a picker, whose trigger around it takes the touches.
- */
+/** A form's field: the label lies in the empty field and moves above what is written. */
 export function AppTextField({
   label,
   error,
+  isPressed = false,
+  keepsLabelAbove = false,
   isLoading,
   tintColor = AppColors.ORANGE_F8951D,
   baseColor = AppColors.TEXT_565466,
@@ -60,7 +63,7 @@ export function AppTextField({
   containerStyle,
   labelTextStyle,
   inputStyle,
-  editable = true,
+  editable: isEditable = true,
   value,
   placeholder,
   onFocus,
@@ -68,18 +71,21 @@ export function AppTextField({
   ...input
 }: Props) {
   const [isFocused, setIsFocused] = useState(false);
-  const isRaised = isFocused || !!value;
+  const isRaised = keepsLabelAbove || isFocused || !!value;
   const raised = useRaised(isRaised);
   const labelHeight = LABEL_HEIGHT * useWindowDimensions().fontScale;
 
+  const editable = isEditable && !isPressed;
   const activeColor = error ? AppColors.RED_CD1E13 : isFocused ? tintColor : undefined;
-  const restingLine = editable ? AppColors.GREY_C6C6C6 : AppColors.WHITE_F1F1F1;
+  const restingLine = isEditable ? AppColors.GREY_C6C6C6 : AppColors.WHITE_F1F1F1;
   const line = { height: activeColor ? activeLineWidth : lineWidth, backgroundColor: activeColor ?? restingLine };
   const labelPlace = {
     color: activeColor ?? baseColor,
     top: raised.interpolate({ inputRange: [0, 1], outputRange: [labelHeight + 4, 0] }),
     fontSize: raised.interpolate({ inputRange: [0, 1], outputRange: [AppFontSizes.SIZE_16, AppFontSizes.SIZE_12] }),
   };
+  // Several lines begin at the top, a single one stands in the middle.
+  const place = { color: textColor, paddingTop: labelHeight + (editable ? 0 : 4) };
   return (
     <View style={style}>
       <View style={[styles.field, !editable && styles.readOnly, containerStyle]}>
@@ -92,11 +98,16 @@ export function AppTextField({
           {label}
         </Animated.Text>
         <TextInput
+          // The browser knows the older name alone.
+          blurOnSubmit={input.submitBehavior && input.submitBehavior === "blurAndSubmit"}
           {...input}
           value={value}
           placeholder={isRaised ? placeholder : undefined}
           placeholderTextColor={AppColors.TEXT_9997A2}
           editable={editable}
+          // What is only read is read whole.
+          multiline={!editable}
+          scrollEnabled={editable}
           tabIndex={editable ? 0 : -1}
           accessibilityLabel={error ? `${label}. ${error}` : label}
           aria-invalid={!!error}
@@ -108,7 +119,7 @@ export function AppTextField({
             setIsFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, { color: textColor, paddingTop: labelHeight }, inputStyle]}
+          style={[styles.input, place, !editable && styles.whole, inputStyle]}
         />
         {renderRightAccessory && <View style={{ paddingTop: labelHeight }}>{renderRightAccessory()}</View>}
         <View style={[styles.line, line]} />
@@ -161,6 +172,7 @@ const styles = StyleSheet.create({
     // For the browser, which would cut a long value off.
     ...({ textOverflow: "ellipsis" } as TextStyle),
   },
+  whole: { ...({ fieldSizing: "content" } as TextStyle) },
   line: { position: "absolute", left: 0, right: 0, bottom: 0 },
   // One line of it lies in the gap to the next field; only a longer text moves what follows.
   error: { paddingTop: 2, marginBottom: -18, ...textStyles.fieldError },

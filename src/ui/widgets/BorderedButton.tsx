@@ -25,7 +25,9 @@ export function BorderedButton({ text, onPress, style, borderStyle, textStyle }:
   return (
     <Touchable onPress={onPress} accessibilityLabel={text} style={[styles.frame, style]}>
       <View style={[styles.border, borderStyle]}>
-        <Text style={[styles.label, textStyle]}>{text}</Text>
+        <Text allowFontScaling={false} style={[styles.label, textStyle]}>
+          {text}
+        </Text>
       </View>
     </Touchable>
   );

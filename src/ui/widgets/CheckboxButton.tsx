@@ -18,10 +18,20 @@ type Props = {
   inactiveCheck?: ImageSourcePropType;
   /** What the box decides on, for screen readers. */
   accessibilityLabel?: string;
+  /** A mark of which only one of a group can be set is a radio button. */
+  accessibilityRole?: "checkbox" | "radio";
   style?: StyleProp<ImageStyle>;
 };
 
-export function CheckboxButton({ isActive, onPress, activeCheck, inactiveCheck, accessibilityLabel, style }: Props) {
+export function CheckboxButton({
+  isActive,
+  onPress,
+  activeCheck,
+  inactiveCheck,
+  accessibilityLabel,
+  accessibilityRole = "checkbox",
+  style,
+}: Props) {
   const ownCheck = isActive ? activeCheck : inactiveCheck;
   const check = isActive ? AppImages.IC_CHECK_ACTIVE : AppImages.IC_CHECK_INACTIVE;
   const tintColor = isActive ? AppColors.ORANGE_F8951D : AppColors.GREY_8E8E9A;
@@ -29,7 +39,7 @@ export function CheckboxButton({ isActive, onPress, activeCheck, inactiveCheck, 
     <Touchable
       onPress={onPress}
       disabled={!onPress}
-      accessibilityRole="checkbox"
+      accessibilityRole={accessibilityRole}
       aria-checked={!!isActive}
       accessibilityLabel={accessibilityLabel}
       hitSlop={12}

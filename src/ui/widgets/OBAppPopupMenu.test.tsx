@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Modal, View } from "react-native";
+import { Dimensions, Modal, StyleSheet, View } from "react-native";
+import type { ReactTestInstance } from "react-test-renderer";
 import { OBAppPopupMenu } from "./OBAppPopupMenu";
+import { PickerField } from "./PickerField";
 
 beforeEach(() => {
   jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(300, 50, 35, 35));
@@ -19,6 +21,19 @@ it("runs the option that was picked, once the list has gone", () => {
   expect(calls).toEqual([]);
   act(() => screen.UNSAFE_getByType(Modal).props.onDismiss());
   expect(calls).toEqual(["share", "selected"]);
+});
+
+it("opens above a field near the foot of the screen, and marks what stands in it", () => {
+  const { height } = Dimensions.get("window");
+  const field = { y: height - 100, height: 48 };
+  jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(15, field.y, 300, field.height));
+  render(<PickerField label="Tipo de vía" value="Plaza" list={[{ text: "Calle" }, { text: "Plaza" }]} />);
+
+  fireEvent.press(screen.getByRole("button", { name: "Tipo de vía. Plaza" }));
+  const placed = () => screen.UNSAFE_getAllByType(View).find(({ props }) => "top" in StyleSheet.flatten([props.style]));
+  fireEvent(placed() as ReactTestInstance, "layout", { nativeEvent: { layout: { height: 98 } } });
+  expect(StyleSheet.flatten(placed()?.props.style).top).toBe(field.y - 98);
+  expect(screen.getByRole("radio", { checked: true })).toHaveTextContent("Plaza");
 });
 
 it("loads missing options in place of opening an empty list", () => {

@@ -15,6 +15,8 @@ export type PopupMenuButton = {
 type Props = {
   /** Empty places are left out. */
   buttons: (PopupMenuButton | undefined | null | false)[];
+  /** The text of the present choice, where the menu is a picker. */
+  current?: string;
   /** What opens the menu; three dots unless given. */
   children?: ReactNode;
   disabled?: boolean;
@@ -40,6 +42,7 @@ export function OBAppPopupMenu(props: Props) {
 
 function Menu({
   buttons,
+  current,
   children,
   disabled = false,
   blockPressFunction,
@@ -104,6 +107,7 @@ function Menu({
         <PopupList
           anchor={anchor}
           texts={options.map(({ text }) => text)}
+          current={current}
           onPick={(index) => pick(options[index])}
           onClose={() => {
             setIsOpen(false);

@@ -1,7 +1,8 @@
-import type { ReactNode } from "react";
+import { createContext, type ReactNode, useContext, useState } from "react";
 import {
   ActivityIndicator,
   type GestureResponderEvent,
+  Platform,
   type StyleProp,
   StyleSheet,
   View,
@@ -9,13 +10,14 @@ import {
 } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { shadows } from "#/ui/theme/shadows";
-import { Touchable } from "./Touchable";
+import { CardWithControls, Touchable } from "./Touchable";
 
 export type CardProps = {
   /** Without it the card takes no touches. */
   onPress?: (event: GestureResponderEvent) => void;
   /** Covers the content with a spinner; presses still count. */
   loading?: boolean;
+  /** Its texts unless given. A card with buttons in it needs one: it names the link beside them. */
   accessibilityLabel?: string;
   /** The card's look. */
   style?: StyleProp<ViewStyle>;
@@ -39,11 +41,49 @@ export function OBCard({ loading, style, touchableStyle, children, ...frame }: P
   );
 }
 
+/** What a row around the card covers with it: screen readers offer it among the card's actions. */
+export const CoveredAction = createContext<{ text: string; run: () => void } | undefined>(undefined);
+
 /** What takes the presses of a card, if it takes any. */
 export function CardFrame({ onPress, style, ...frame }: Omit<CardProps, "loading">) {
   if (!onPress) return <View style={style}>{frame.children}</View>;
-  // A card may hold buttons of its own, which the browser does not take inside another button.
-  return <Touchable {...frame} onPress={onPress} activeOpacity={0.6} accessibilityRole="link" style={style} />;
+  return <PressableFrame {...frame} onPress={onPress} style={style} />;
+}
+
+function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omit<CardProps, "loading">) {
+  const [hasControls, setHasControls] = useState(false);
+  // iOS makes one element of whatever lies in an accessible view: the controls in it could not be reached.
+  const isDivided = Platform.OS === "ios" && hasControls;
+  const covered = useContext(CoveredAction);
+  const actions = covered && {
+    accessibilityActions: [{ name: "covered", label: covered.text }],
+    onAccessibilityAction: covered.run,
+  };
+  const [tellCard] = useState(() => () => setHasControls(true));
+  return (
+    // A card may hold buttons of its own, which the browser does not take inside another button.
+    <Touchable
+      {...frame}
+      {...actions}
+      onPress={onPress}
+      activeOpacity={0.6}
+      accessible={isDivided ? false : undefined}
+      accessibilityRole="link"
+      accessibilityLabel={accessibilityLabel}
+    >
+      {isDivided && !!accessibilityLabel && (
+        <View
+          {...actions}
+          accessible
+          accessibilityRole="link"
+          accessibilityLabel={accessibilityLabel}
+          onAccessibilityTap={onPress as () => void}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <CardWithControls value={Platform.OS === "ios" ? tellCard : undefined}>{children}</CardWithControls>
+    </Touchable>
+  );
 }
 
 /** A card names each of its sides, which counts for more than a caller's shorter `padding`: this names the caller's. */

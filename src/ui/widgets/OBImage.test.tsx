@@ -21,6 +21,11 @@ it("shows a spinner while a picture is long in coming, and the logo when it fail
   expect(picture().source).toBe(AppImages.IC_RUVIZI_MEDIUM_WHITE_BLACK);
 });
 
+it("shows the logo at once for an empty address, which neither loads nor fails", () => {
+  render(<OBImage source={{ uri: "" }} />);
+  expect(picture().source).toBe(AppImages.IC_RUVIZI_MEDIUM_WHITE_BLACK);
+});
+
 it("keeps the picture it began with", () => {
   const first = { uri: "https://shop.example/1.png" };
   const { rerender } = render(<OBImage source={first} />);

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import {
   ActivityIndicator,
+  type ColorValue,
   Image,
   type ImageSourcePropType,
   type ImageStyle,
@@ -15,6 +16,7 @@ import { RemotePicture, type RemotePictureProps } from "./RemotePicture";
 type Props = {
   source?: ImageSourcePropType;
   resizeMode?: RemotePictureProps["resizeMode"];
+  tintColor?: ColorValue;
   accessibilityLabel?: string;
   style?: StyleProp<ImageStyle>;
 };
@@ -28,8 +30,8 @@ const PATIENCE_MS = 150;
  * A picture with the logo and a spinner in its place until it has come; where it does not come, the logo stays.
  * It keeps the source it began with: lists key it by address.
  */
-export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityLabel, style }: Props) {
-  const [source, setSource] = useState(firstSource);
+export function OBImage({ source: firstSource = LOGO, resizeMode, tintColor, accessibilityLabel, style }: Props) {
+  const [source, setSource] = useState(isNowhere(firstSource) ? LOGO : firstSource);
   const [isSlow, setIsSlow] = useState(false);
   const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -44,7 +46,7 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityL
     setIsSlow(false);
   }
 
-  const { resizeMode: styledMode, ...frame } = StyleSheet.flatten(style) ?? {};
+  const { resizeMode: styledMode, tintColor: styledTint, ...frame } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={[styles.frame, frame]}>
       {isSlow && (
@@ -56,6 +58,7 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityL
       <RemotePicture
         source={source}
         resizeMode={(resizeMode ?? styledMode) as RemotePictureProps["resizeMode"]}
+        tintColor={source === LOGO && firstSource !== LOGO ? undefined : (tintColor ?? styledTint)}
         accessibilityLabel={accessibilityLabel}
         onLoad={endWaiting}
         onError={() => {
@@ -66,6 +69,10 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, accessibilityL
     </View>
   );
 }
+
+/** An empty address brings neither a picture nor a failure. */
+const isNowhere = (source: ImageSourcePropType) =>
+  typeof source === "object" && !Array.isArray(source) && "uri" in source && !source.uri;
 
 const styles = StyleSheet.create({
   // Round corners cut the picture.

@@ -1,26 +1,12 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { TextInput } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
 import { OBToolbar } from "./OBToolbar";
-import { registerToolbarSearchField, type ToolbarSearchFieldProps } from "./toolbarSearchField";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ goBack: jest.fn() }));
-
-function Field({ searchText, searchPlaceholder, onSearchTextChange, onSubmitSearchText }: ToolbarSearchFieldProps) {
-  return (
-    <TextInput
-      value={searchText}
-      placeholder={searchPlaceholder}
-      onChangeText={onSearchTextChange}
-      onSubmitEditing={onSubmitSearchText}
-    />
-  );
-}
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
 it("turns its title into a search field and back", () => {
-  registerToolbarSearchField(Field);
   const onSearchTextChange = jest.fn();
   const onSubmitSearchText = jest.fn();
   render(<OBToolbar title="Tiendas" searchModeEnabled {...{ onSearchTextChange, onSubmitSearchText }} />);

@@ -5,19 +5,21 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
+  type TextInput,
   type TextStyle,
   View,
   type ViewStyle,
 } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
+import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBSafeAreaView } from "./OBSafeAreaView";
+import { OBSearchTextField } from "./OBSearchTextField";
 import { OBTouchableImage } from "./OBTouchableImage";
 import { ToolbarTitle } from "./ToolbarTitle";
-import { getToolbarSearchField } from "./toolbarSearchField";
 
 type Press = (event: GestureResponderEvent) => void;
 
@@ -71,8 +73,9 @@ export function OBToolbar({
 }: Props) {
   const [searchMode, setSearchMode] = useState(false);
   const [searchText, setSearchText] = useState("");
-  const field = useRef<{ focus: () => void }>(null);
-  const SearchField = searchMode ? getToolbarSearchField() : undefined;
+  /** A title that does not fit in the middle of the bar gets whatever its neighbours leave. */
+  const [longTitle, setLongTitle] = useState<string>();
+  const field = useRef<TextInput>(null);
 
   function switchSearchMode(isOn: boolean) {
     animateNextLayout("easeInEaseOut");
@@ -86,7 +89,7 @@ export function OBToolbar({
     else goBack();
   }
 
-  const slot = [styles.slot, !!rightCustomComponent && styles.slotForText];
+  const slot = title !== longTitle && [styles.slot, !!rightCustomComponent && styles.slotForText];
   return (
     <OBSafeAreaView style={[styles.bar, style]}>
       <View style={styles.row}>
@@ -100,12 +103,12 @@ export function OBToolbar({
             />
           )}
         </View>
-        {SearchField ? (
-          <SearchField
+        {searchMode ? (
+          <OBSearchTextField
             ref={field}
             style={styles.searchField}
             searchText={searchText}
-            searchPlaceholder={searchPlaceholder ?? TR("TR_LOCALIDAD")}
+            searchPlaceholder={searchPlaceholder ?? TR(I18nConstants.TR_LOCALIDAD)}
             onSearchTextChange={(text) => {
               setSearchText(text);
               onSearchTextChange?.(text);
@@ -115,10 +118,9 @@ export function OBToolbar({
               setSearchText("");
               field.current?.focus();
             }}
-            autoFocus
           />
         ) : (
-          <ToolbarTitle title={title} style={[styles.title, txtCenterStyle]} />
+          <ToolbarTitle title={title} onTooLong={() => setLongTitle(title)} style={[styles.title, txtCenterStyle]} />
         )}
         {rightCustomComponent ? (
           <View style={[slot, styles.right]}>{rightCustomComponent()}</View>

@@ -13,6 +13,8 @@ import { nameOfIcon } from "./nameOfIcon";
 import { OBImage } from "./OBImage";
 import { Touchable, type TouchableProps } from "./Touchable";
 
+const LEAST_TARGET = 44;
+
 type Props = {
   source?: ImageSourcePropType;
   /** The look of a round floating button. */
@@ -48,17 +50,24 @@ export function OBTouchableImage({
 }: Props) {
   const shown = source ?? (fabButton ? AppImages.IC_PLUS : AppImages.IC_CLOSE);
   const Picture = animateLoading ? OBImage : Image;
+  const look = [styles.image, fabButton && !source && styles.plus, style];
   return (
     <Touchable
       onPress={onPress}
-      hitSlop={10}
+      hitSlop={fabButton ? 0 : reachOf(StyleSheet.flatten<ImageStyle>([look, extraProps?.style]))}
       accessibilityLabel={accessibilityLabel ?? nameOfIcon(shown)}
       style={[fabButton && styles.fab, touchableStyle]}
       {...touchableProps}
     >
-      <Picture source={shown} style={[styles.image, fabButton && !source && styles.plus, style]} {...extraProps} />
+      <Picture source={shown} style={look} {...extraProps} />
     </Touchable>
   );
+}
+
+/** Lets a small picture be pressed as easily as a large one. */
+function reachOf({ width, height }: ImageStyle) {
+  const beyond = (length: unknown) => (typeof length === "number" ? Math.max(0, (LEAST_TARGET - length) / 2) : 0);
+  return { top: beyond(height), right: beyond(width), bottom: beyond(height), left: beyond(width) };
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,24 @@
 import { Image } from "expo-image";
-import { type ImageSourcePropType, StyleSheet } from "react-native";
+import { type ColorValue, type ImageSourcePropType, StyleSheet } from "react-native";
 
 export type RemotePictureProps = {
   source: ImageSourcePropType;
   resizeMode?: "contain" | "cover" | "stretch" | "center";
+  tintColor?: ColorValue;
   accessibilityLabel?: string;
   onLoad: () => void;
   onError: () => void;
 };
 
 /** Fills its frame with a picture that may have to come from afar; the device keeps it for the next time. */
-export function RemotePicture({ onLoad, onError, ...picture }: RemotePictureProps) {
-  return <Image {...picture} style={StyleSheet.absoluteFill} onLoad={onLoad} onError={onError} />;
+export function RemotePicture({ onLoad, onError, tintColor, ...picture }: RemotePictureProps) {
+  return (
+    <Image
+      {...picture}
+      tintColor={tintColor as string}
+      style={StyleSheet.absoluteFill}
+      onLoad={onLoad}
+      onError={onError}
+    />
+  );
 }

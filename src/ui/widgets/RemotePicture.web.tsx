@@ -1,4 +1,4 @@
-import type { ImageURISource } from "react-native";
+import { Image, type ImageURISource, StyleSheet } from "react-native";
 import type { RemotePictureProps } from "./RemotePicture";
 
 const fits = { contain: "contain", cover: "cover", stretch: "fill", center: "scale-down" } as const;
@@ -7,10 +7,19 @@ const fits = { contain: "contain", cover: "cover", stretch: "fill", center: "sca
 export function RemotePicture({
   source,
   resizeMode = "cover",
+  tintColor,
   accessibilityLabel,
   onLoad,
   onError,
 }: RemotePictureProps) {
+  if (tintColor) {
+    return (
+      <Image
+        {...{ source, resizeMode, accessibilityLabel, onLoad, onError }}
+        style={[StyleSheet.absoluteFill, { width: "100%", height: "100%", tintColor }]}
+      />
+    );
+  }
   return (
     <img
       src={(source as ImageURISource).uri}

@@ -1,31 +1,27 @@
-import { type GestureResponderEvent, Image, type StyleProp, StyleSheet, Text, type ViewStyle } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, Text } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
-import { Touchable } from "./Touchable";
+import { Touchable, type TouchableProps } from "./Touchable";
 
-type Props = {
-  onPress?: (event: GestureResponderEvent) => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
-};
+type Props = Omit<TouchableProps, "children"> & { text: string; icon: ImageSourcePropType };
 
 /** What a row uncovers when it is swiped aside. */
-export function SwipperDeleteButton({ onPress, disabled, style }: Props) {
+export function SwipperButton({ text, icon, style, ...touchable }: Props) {
   return (
-    <Touchable
-      onPress={onPress}
-      disabled={disabled}
-      accessibilityLabel={TR("TR_ELIMINAR")}
-      style={[styles.block, style]}
-    >
-      <Image source={AppImages.IC_TRASH} style={styles.icon} />
-      <Text style={styles.text}>{TR("TR_ELIMINAR").toUpperCase()}</Text>
+    <Touchable accessibilityLabel={text} {...touchable} style={[styles.block, style]}>
+      <Image source={icon} style={styles.icon} />
+      <Text style={styles.text}>{text.toUpperCase()}</Text>
     </Touchable>
   );
 }
+
+export const SwipperDeleteButton = (props: Omit<Props, "text" | "icon">) => (
+  <SwipperButton {...props} text={TR(I18nConstants.TR_ELIMINAR)} icon={AppImages.IC_TRASH} />
+);
 
 const styles = StyleSheet.create({
   block: {
@@ -39,6 +35,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, resizeMode: "contain" },
   text: {
     marginTop: 5,
+    textAlign: "center",
     fontFamily: AppFonts.Nunito_Extra_Bold,
     fontSize: AppFontSizes.SIZE_12,
     lineHeight: 16,

@@ -48,7 +48,11 @@ export function TextButton({
       hitSlop={10}
       style={[styles.frame, style]}
     >
-      <Text style={[styles.label, underline && styles.underlined, textStyle, loading && styles.hidden]}>
+      <Text
+        // Buttons keep their size; a link grows with the text around it.
+        allowFontScaling={!onPress || !!underline}
+        style={[styles.label, underline && styles.underlined, textStyle, loading && styles.hidden]}
+      >
         {children}
       </Text>
       {loading && (

@@ -23,18 +23,21 @@ export function TitleSubtitleWithButton({ title, subTitle, button, onPress, hide
     <FourElementsInRow
       style={style}
       leftUp={
-        <Text style={textStyles.pageHeading} accessibilityRole="header">
-          {title}
-        </Text>
+        !!title && (
+          <Text style={textStyles.pageHeading} accessibilityRole="header">
+            {title}
+          </Text>
+        )
       }
       rightUp={
-        !hideButton && (
+        !hideButton &&
+        !!button && (
           <Touchable onPress={onPress} accessibilityLabel={buttonLabel} hitSlop={10}>
             {button}
           </Touchable>
         )
       }
-      leftBottom={<Text style={styles.subTitle}>{subTitle}</Text>}
+      leftBottom={!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
     />
   );
 }

@@ -2,16 +2,21 @@ import { type ComponentRef, useLayoutEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions } from "react-native";
 import { textStyles } from "#/ui/theme/textStyles";
 
-/** A long title tries these sizes in turn. The last one cuts it. */
-const SCALES = [1, 0.9, 0.8, 0.8];
+/** A long title tries these sizes in turn, the second time with more room. The last one cuts it. */
+const SCALES = [1, 1, 0.9, 0.8, 0.8];
 const LARGEST_TEXT = 1.5;
 
-type Props = { title?: string; style?: StyleProp<TextStyle> };
+type Props = {
+  title?: string;
+  /** The title is longer than its place: whoever has more room may give it. */
+  onTooLong?: () => void;
+  style?: StyleProp<TextStyle>;
+};
 
 /** The title of a screen, on one line. */
 export const ToolbarTitle = (props: Props) => <FittingTitle key={props.title} {...props} />;
 
-function FittingTitle({ title, style }: Props) {
+function FittingTitle({ title, onTooLong, style }: Props) {
   const text = useRef<ComponentRef<typeof Text>>(null);
   const [attempt, setAttempt] = useState(0);
   const { fontScale } = useWindowDimensions();
@@ -21,7 +26,10 @@ function FittingTitle({ title, style }: Props) {
   /** A title on two lines is too long. */
   function shrink() {
     const height = text.current?.getBoundingClientRect?.().height ?? 0;
-    if (!isCut && height > 1.5 * lineHeight * Math.min(fontScale, LARGEST_TEXT)) setAttempt(attempt + 1);
+    if (!isCut && height > 1.5 * lineHeight * Math.min(fontScale, LARGEST_TEXT)) {
+      if (attempt === 0) onTooLong?.();
+      setAttempt(attempt + 1);
+    }
   }
 
   // Before the title is painted, and when its neighbours take room from it.

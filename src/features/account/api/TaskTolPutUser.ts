@@ -1,20 +1,11 @@
-import { METHOD } from "#/core/requests/METHOD";
-import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
-import { TolServiceBase } from "#/core/requests/TolServiceBase";
+import { put } from "#/core/requests/call";
+import { storeCall } from "#/core/requests/storeCall";
 import { AppStore } from "#/core/state/AppStore";
 import type { TolUserData } from "#/core/state/TolUserDataReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 
-/** Replaces the member's user in the online store. */
-export const TaskTolPutUser = TolServiceBase(
-  class extends TOLBaseRequest<void> {
-    constructor(private readonly user: TolUserData) {
-      const { tolUserId } = AppStore.getState().TolUserTokenReducer;
-      super(METHOD.METHOD_PUT, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(tolUserId)}`);
-    }
+const userUrl = () =>
+  `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(AppStore.getState().TolUserTokenReducer.tolUserId)}`;
 
-    override getRequest() {
-      return { ...this.user, origin: "app" };
-    }
-  },
-);
+/** Replaces the member's user in the online store. */
+export const TaskTolPutUser = storeCall((user: TolUserData) => put<void>(userUrl(), { ...user, origin: "app" }));

@@ -2,6 +2,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-n
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
+import { EAvatarCode } from "../model/AvatarReducer";
 
 type Props = {
   avatarImage: number;
@@ -33,3 +34,22 @@ const styles = StyleSheet.create({
   selected: { borderColor: AppColors.ORANGE_F8951D },
   check: { position: "absolute", top: 0, right: 0, width: 25, height: 25, resizeMode: "contain" },
 });
+
+const images: Record<EAvatarCode, number> = {
+  [EAvatarCode.COOL_ORANGE]: AppImages.IC_AVATAR_ORANGE,
+  [EAvatarCode.SHAME_GRAPE]: AppImages.IC_AVATAR_GRAPE,
+  [EAvatarCode.NERD_CHERRY]: AppImages.IC_AVATAR_CHERRY,
+  [EAvatarCode.PARTY_CUCUMBER]: AppImages.IC_AVATAR_CUCUMBER,
+  [EAvatarCode.SELF_CONFIDENT_TOMATO]: AppImages.IC_AVATAR_TOMATO,
+  [EAvatarCode.FRIENDLY_BROCCOLI]: AppImages.IC_AVATAR_BROCCOLI,
+  [EAvatarCode.HAPPY_COOKIE]: AppImages.IC_AVATAR_COOKIE,
+  [EAvatarCode.FAT_MEAT]: AppImages.IC_AVATAR_MEAT,
+  [EAvatarCode.QUIET_CHEF_HAT]: AppImages.IC_AVATAR_CHEF_HAT,
+  [EAvatarCode.INTERESTED_MITTEN]: AppImages.IC_AVATAR_MITTEN,
+  [EAvatarCode.CONFUSED_CASSEROLE]: AppImages.IC_AVATAR_CASSEROLE,
+  [EAvatarCode.CARELESS_PIE]: AppImages.IC_AVATAR_PIE,
+};
+
+/** Members who have not chosen get the orange. */
+export const GetImageFromAvatarCode = (code?: EAvatarCode) =>
+  images[code ?? EAvatarCode.COOL_ORANGE] ?? AppImages.IC_AVATAR_ORANGE;

@@ -1,34 +1,34 @@
 import type { ComponentProps } from "react";
-import { StyleSheet } from "react-native";
-import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { AppTextField } from "#/ui/widgets/AppTextField";
 
-type Props = ComponentProps<typeof AppTextField> & {
-  disabled?: boolean;
-  /** Nothing is written in it: what stands around it takes the presses. It looks like a field all the same. */
-  isPressed?: boolean;
-};
+type Props = ComponentProps<typeof AppTextField> & { disabled?: boolean };
 
 /** A field of the member's data. Its label stays above it, for the row of the house number leaves no room inside. */
-export function MyPersonalDataTextInput({ disabled = false, isPressed = false, value = "", ...field }: Props) {
-  const hasOwnLine = isPressed && !disabled && !field.error;
+export function MyPersonalDataTextInput({ disabled = false, value = "", ...field }: Props) {
   return (
     <AppTextField
       autoCorrect={false}
       returnKeyType="next"
       submitBehavior="submit"
-      editable={!disabled && !isPressed}
-      lineWidth={hasOwnLine ? 0 : 1}
-      containerStyle={hasOwnLine && styles.line}
-      labelTextStyle={styles.label}
+      editable={!disabled}
+      keepsLabelAbove
       value={value}
       {...field}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  label: { top: 0, fontSize: AppFontSizes.SIZE_12 },
-  line: { borderBottomWidth: 1, borderColor: AppColors.GREY_C6C6C6 },
+/** How fields stand in a form of the member's data. */
+export const formStyles = StyleSheet.create({
+  fields: { gap: 25 },
+  /** What has no room beside the others goes to the next line. */
+  row: { flexDirection: "row", flexWrap: "wrap", columnGap: 15, rowGap: 25 },
 });
+
+/** The parts of a row that fields take. Where text is large they need more room than there is, and take a line each. */
+export function useFieldWidths() {
+  const { fontScale } = useWindowDimensions();
+  const part = (flexGrow: number, leastWidth: number) => ({ flexGrow, flexBasis: leastWidth * fontScale });
+  return { quarter: part(1, 55), third: part(1, 85), half: part(1, 110), twoThirds: part(2, 150) };
+}

@@ -5,23 +5,29 @@ import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { getLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
-import type { TokenAnswer } from "../api/IdentityTokenRequest";
-import { TaskGetAccessTokenWithAuthCode } from "../api/TaskGetAccessTokenWithAuthCode";
-import { TaskGetAccessTokenWithRefreshToken } from "../api/TaskGetAccessTokenWithRefreshToken";
-import { TaskGetTokenIAM } from "../api/TaskGetTokenIAM";
-import { TaskGetUserIAMId } from "../api/TaskGetUserIAMId";
-import { TaskPatchUserPassword } from "../api/TaskPatchUserPassword";
+import type { TokenAnswer } from "../api/identityCalls";
+import {
+  TaskGetAccessTokenWithAuthCode,
+  TaskGetAccessTokenWithRefreshToken,
+  TaskGetTokenIAM,
+  TaskGetUserIAMId,
+  TaskPatchUserPassword,
+} from "../api/identityCalls";
 
 /** A member's tokens at the identity provider. */
 export type UserAuth = { token: string; refreshToken: string; expire: Date };
 
 const PATCH_SCHEMAS = ["urn:ietf:params:scim:api:messages:2.0:PatchOp", "urn:ietf:params:scim:schemas:core:2.0:User"];
 
-const toUserAuth = ({ access_token, refresh_token, expires_in }: TokenAnswer): UserAuth => ({
-  token: access_token,
-  refreshToken: refresh_token,
-  expire: new Date(Date.now() + expires_in * 1000),
-});
+function toUserAuth({ access_token, refresh_token, expires_in }: TokenAnswer): UserAuth {
+  // What is stored serves on, and must not give way to nothing.
+  if (!access_token || !refresh_token) throw EServiceErrorCodes.GENERIC_ERROR;
+  return {
+    token: access_token,
+    refreshToken: refresh_token,
+    expire: new Date(Date.now() + expires_in * 1000),
+  };
+}
 
 /** Phones open the login page in private. A browser keeps the page's own login, which must not let the next one in. */
 const FRESH_LOGIN = Platform.OS === "web" ? "&prompt=login" : "";

@@ -1,7 +1,12 @@
-import { TaskGetAppBuscadorDeVias } from "../api/geo/TaskGetAppBuscadorDeVias";
-import { type PlaceV2, TaskGetAppCallejero, UNKNOWN_POSTAL_CODE } from "../api/geo/TaskGetAppCallejero";
-import { type CountryV2, TaskGetAppPaises } from "../api/geo/TaskGetAppPaises";
-import { TaskGetAppTipoVias } from "../api/geo/TaskGetAppTipoVias";
+import {
+  type CountryV2,
+  type PlaceV2,
+  TaskGetAppBuscadorDeVias,
+  TaskGetAppCallejero,
+  TaskGetAppPaises,
+  TaskGetAppTipoVias,
+  UNKNOWN_POSTAL_CODE,
+} from "../api/geoCalls";
 import type {
   CityEntity,
   CountryListAnswer,

@@ -1,8 +1,11 @@
-import type { OldLookUpRequest } from "../api/geo/OldLookUpRequest";
-import { type CityV1, TaskGetCities } from "../api/geo/TaskGetCities";
-import { TaskGetCountries } from "../api/geo/TaskGetCountries";
-import { type ProvinceV1, TaskGetProvinces } from "../api/geo/TaskGetProvinces";
-import { TaskGetStreetTypes } from "../api/geo/TaskGetStreetTypes";
+import {
+  type CityV1,
+  type ProvinceV1,
+  TaskGetCities,
+  TaskGetCountries,
+  TaskGetProvinces,
+  TaskGetStreetTypes,
+} from "../api/geoCalls";
 import type { CityEntity, ProvinceEntity } from "../model/GeoEntities";
 
 const parseProvinceV1ToProvinceEntity = (province: ProvinceV1): ProvinceEntity => ({
@@ -11,7 +14,7 @@ const parseProvinceV1ToProvinceEntity = (province: ProvinceV1): ProvinceEntity =
 
 const parseCityV1ToCityEntity = (city: CityV1): CityEntity => ({ name: city.descripcion_municipio ?? "" });
 
-async function ask<Answer extends { success: boolean }>(request: OldLookUpRequest<Answer>) {
+async function ask<Answer extends { success: boolean }>(request: { executeAsPromise(): Promise<Answer> }) {
   const answer = await request.executeAsPromise();
   if (answer.success === false) throw undefined;
   return answer;
@@ -22,12 +25,12 @@ export const geoDatasourceV1 = {
   getCountry: () => ask(new TaskGetCountries()),
 
   async getProvinces(postalCode: string) {
-    const { data } = await ask(new TaskGetProvinces(postalCode));
+    const { data } = await ask(new TaskGetProvinces({ cp: postalCode }));
     return data.provincias.map(parseProvinceV1ToProvinceEntity);
   },
 
   async getCity(postalCode: string) {
-    const { data } = await ask(new TaskGetCities(postalCode));
+    const { data } = await ask(new TaskGetCities({ cp: postalCode }));
     return data.municipios.map(parseCityV1ToCityEntity);
   },
 

@@ -1,7 +1,6 @@
-import type { AppChannel } from "../api/TaskGetAppCanales";
+import type { AppChannel } from "../api/memberCallsV2";
 import type { ChannelList } from "../model/ChannelOption";
-import { CommunicationChannelCode } from "../model/CommunicationChannelCode";
-import { EChanelCode } from "../model/EChanelCode";
+import { CommunicationChannelCode, EChanelCode } from "../model/ChannelOption";
 
 /** Gives the new member service's channels the form in which the old one lists them. */
 export const newChannelsToOldCommChannel = (channels: AppChannel[]): ChannelList => ({

@@ -1,5 +1,5 @@
 import { AppStore } from "#/core/state/AppStore";
-import { CommunicationChannelCode } from "../model/CommunicationChannelCode";
+import { CommunicationChannelCode } from "../model/ChannelOption";
 import { EYesNo, yesNo } from "../model/EYesNo";
 import type { UserEntity } from "../model/UserEntity";
 import { changedFields } from "./changedFields";

@@ -1,6 +1,5 @@
-import { TaskPutAppSocio } from "../api/TaskPutAppSocio";
-import { CommunicationChannelCode } from "../model/CommunicationChannelCode";
-import { EChanelCode } from "../model/EChanelCode";
+import { TaskPutAppSocio } from "../api/memberCallsV2";
+import { CommunicationChannelCode, EChanelCode } from "../model/ChannelOption";
 import { EYesNo, yesNo } from "../model/EYesNo";
 
 const { CORREO_ORDINARIO, EMAIL, SMS, ECO_TICKET } = CommunicationChannelCode;

@@ -3,12 +3,11 @@ import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { TR } from "#/i18n/TR";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
-import { EChanelCode } from "../model/EChanelCode";
+import { isEcoTicketActive } from "../hooks/memberHooks";
+import { EChanelCode } from "../model/ChannelOption";
 import type { UserEntity } from "../model/UserEntity";
-import { isEcoTicketActive } from "../services/isEcoTicketActive";
 import { UserService } from "../services/UserService";
-import { asUserChangeCommunicationChannel } from "../use-cases/asUserChangeCommunicationChannel";
-import { asUserChangeEcoTicketState } from "../use-cases/asUserChangeEcoTicketState";
+import { asUserChangeCommunicationChannel, asUserChangeEcoTicketState } from "../use-cases/memberChanges";
 
 const settings = () => AppStore.getState().UserReducer.userData?.configuracion;
 

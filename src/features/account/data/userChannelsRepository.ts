@@ -1,7 +1,7 @@
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import type { EChanelCode } from "../model/EChanelCode";
+import type { EChanelCode } from "../model/ChannelOption";
 import type { UserEntity } from "../model/UserEntity";
 import { userChannelsDatasource } from "./userChannelsDatasource";
 import { userChannelsDatasourceV1 } from "./userChannelsDatasourceV1";

@@ -1,8 +1,6 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { TaskTolPostToken } from "#/core/requests/TaskTolPostToken";
-import { TaskGetAppSocio } from "../api/TaskGetAppSocio";
-import { TaskGetUserPendentEmails } from "../api/TaskGetUserPendentEmails";
-import { TaskPutAppSocio } from "../api/TaskPutAppSocio";
+import { TaskGetAppSocio, TaskGetUserPendentEmails, TaskPutAppSocio } from "../api/memberCallsV2";
 import { parseRuviziV2UserToUserEntity } from "../model/parseRuviziV2UserToUserEntity";
 import type { UserEntity } from "../model/UserEntity";
 import { parseUserEntityToV2PutUserRequest } from "./parseUserEntityToV2PutUserRequest";

@@ -1,6 +1,6 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { TaskTolPostToken } from "#/core/requests/TaskTolPostToken";
-import { TaskUpdateUserData } from "../api/TaskUpdateUserData";
+import { TaskUpdateUserData } from "../api/memberCallsV1";
 import type { UserEntity } from "../model/UserEntity";
 import { parseUserEntityToV1UserPutRequest } from "./parseUserEntityToV1UserPutRequest";
 

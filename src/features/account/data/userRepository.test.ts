@@ -4,14 +4,16 @@ import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
-import { TaskGetUserData } from "../api/TaskGetUserData";
+import { TaskGetUserData } from "../api/memberCallsV1";
 import type { UserEntity } from "../model/UserEntity";
 import { LoginUtils } from "../services/LoginUtils";
-import { asUserChangeComercialCommunicationInfoState } from "../use-cases/asUserChangeComercialCommunicationInfoState";
-import { asUserChangeCustomerSupportState } from "../use-cases/asUserChangeCustomerSupportState";
-import { asUserChangeSegmentationState } from "../use-cases/asUserChangeSegmentationState";
-import { asUserChangeUserData } from "../use-cases/asUserChangeUserData";
-import { asUserHasNoPendingEmails } from "../use-cases/asUserHasNoPendingEmails";
+import {
+  asUserChangeComercialCommunicationInfoState,
+  asUserChangeCustomerSupportState,
+  asUserChangeSegmentationState,
+  asUserChangeUserData,
+  asUserHasNoPendingEmails,
+} from "../use-cases/memberChanges";
 import { userRepository } from "./userRepository";
 
 describe("the member", () => {
@@ -65,6 +67,15 @@ describe("the member", () => {
       backend.failNext(reload, { status: 500 });
       await expect(LoginUtils.updateUser()).rejects.toBeDefined();
       expect(held().datosPersonales.contacto).toMatchObject({ movil: "611222333" });
+    });
+
+    it("a change that comes through late leaves a later one as it is", async () => {
+      backend.failNext(update, { delayMs: 100 });
+      const saving = asUserChangeSegmentationState(true);
+      await waitFor(() => expect(backend.callsTo(update)).toHaveLength(1));
+      await asUserChangeComercialCommunicationInfoState(true);
+      await saving;
+      expect(held().configuracion).toMatchObject({ isInfoSegmentationRestrained: true, restringirInfo: true });
     });
 
     it("an e-mail of somebody else is refused and changes nothing", async () => {

@@ -2,6 +2,7 @@ import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "../model/UserEntity";
+import { changedFields } from "./changedFields";
 import { userDatasource } from "./userDatasource";
 import { userDatasourceV1 } from "./userDatasourceV1";
 
@@ -10,14 +11,24 @@ const datasources = { userDatasource, userDatasourceV1 };
 const inUse = ({ userDatasource, userDatasourceV1 }: typeof datasources) =>
   RemoteConfig.getUseNewAPIVersion() ? userDatasource : userDatasourceV1;
 
+const held = () => AppStore.getState().UserReducer.userData;
+
 /** The member at the member service in use. */
 export const userRepository = {
   /** Takes the whole member and makes them the held one once the service has taken the changes. */
   async setNewUserdata(values: UserEntity, sources = datasources) {
+    const before = held();
     await inUse(sources).setNewUserdata(values);
+    const now = held();
     // A late answer does not bring back a member who has left.
-    if (AppStore.getState().UserReducer.userData?.idSocio !== values.idSocio) return;
-    AppStore.dispatch(UserSliceActions.updateUserData({ values }));
+    if (!before || now?.idSocio !== values.idSocio) return;
+    // Another change may have come through meanwhile: it stays.
+    const datosPersonales = {
+      ...now.datosPersonales,
+      ...changedFields(before.datosPersonales, values.datosPersonales),
+    };
+    const configuracion = { ...now.configuracion, ...changedFields(before.configuracion, values.configuracion) };
+    AppStore.dispatch(UserSliceActions.updateUserData({ values: { ...now, datosPersonales, configuracion } }));
   },
 
   /** The e-mail addresses that wait for the member's confirmation; the old service asks for none. */

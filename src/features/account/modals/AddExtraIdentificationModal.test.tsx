@@ -11,7 +11,7 @@ import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { authenticate } from "#/platform/biometrics";
 import { createToken } from "../../../../dev-backend/members";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
-import { ExtraIdentificationType } from "../model/ExtraIdentificationType";
+import { ExtraIdentificationType } from "../model/UserLogin";
 import {
   openExtraIdentificationModalIfNeeded,
   openExtraIdentificationV2IfNeeded,

@@ -12,7 +12,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { RowStructure } from "#/ui/widgets/RowStructure";
 import { TextButton } from "#/ui/widgets/TextButton";
-import { ExtraIdentificationType } from "../model/ExtraIdentificationType";
+import { ExtraIdentificationType } from "../model/UserLogin";
 import { LoginUtils } from "../services/LoginUtils";
 
 export type AddExtraIdentificationModalParams = {

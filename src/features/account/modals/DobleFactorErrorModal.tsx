@@ -5,7 +5,7 @@ import { ModalHeader } from "#/ui/modals/ModalHeader";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
-import type { PendingLogin } from "../model/PendingLogin";
+import type { PendingLogin } from "../model/UserLogin";
 import { useDobleFactorErrorModal } from "./useDobleFactorErrorModal";
 
 declare module "#/core/navigation/RootParamList" {

@@ -10,7 +10,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { CodeInput } from "../components/CodeInput";
-import type { PendingLogin } from "../model/PendingLogin";
+import type { PendingLogin } from "../model/UserLogin";
 import { useDobleFactorModalController } from "./useDobleFactorModalController";
 
 declare module "#/core/navigation/RootParamList" {

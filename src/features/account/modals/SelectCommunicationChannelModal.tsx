@@ -3,12 +3,12 @@ import { goBack } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { isValenciano } from "#/i18n/locale";
+import { inLanguage } from "#/i18n/inLanguage";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { RadioOptionSelectionModalTemplate } from "#/ui/modals/RadioOptionSelectionModalTemplate";
 import type { ChannelOption } from "../model/ChannelOption";
-import { asUserChangeCommunicationChannel } from "../use-cases/asUserChangeCommunicationChannel";
+import { asUserChangeCommunicationChannel } from "../use-cases/memberChanges";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
@@ -31,7 +31,7 @@ export function SelectCommunicationChannelModal({ route }: ScreenProps<"SelectCo
       title={TR(I18nConstants.TR_CANAL_DE_COMUNICACION)}
       body={TR(I18nConstants.TR_COMO_QUIERES_QUE_RUVIZI_TE_ENVIE_EL_CHEQUE)}
       options={route.params.channels}
-      titleExtractor={({ desc30, desc30_va }) => (isValenciano() ? desc30_va : desc30)}
+      titleExtractor={(channel) => inLanguage(channel, "desc30")}
       onSelectOption={choose}
     />
   );

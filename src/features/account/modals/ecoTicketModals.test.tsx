@@ -8,8 +8,8 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { isEcoTicketActive } from "../hooks/memberHooks";
 import type { UserEntity } from "../model/UserEntity";
-import { isEcoTicketActive } from "../services/isEcoTicketActive";
 import { ChangeEcoTicketStateModal } from "./ChangeEcoTicketStateModal";
 import { ChangeToEcoTicketRequestSuccessModal } from "./ChangeToEcoTicketRequestSuccessModal";
 

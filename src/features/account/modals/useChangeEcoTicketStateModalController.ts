@@ -1,8 +1,8 @@
 import { goBack } from "#/core/navigation/navigationRef";
 import { whileLoading } from "#/core/state/whileLoading";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useIsEcoTicketActive } from "../hooks/useIsEcoTicketActive";
-import { asUserChangeEcoTicketState } from "../use-cases/asUserChangeEcoTicketState";
+import { useIsEcoTicketActive } from "../hooks/memberHooks";
+import { asUserChangeEcoTicketState } from "../use-cases/memberChanges";
 
 export function useChangeEcoTicketStateModalController() {
   const userHaveEcoTicket = useIsEcoTicketActive();

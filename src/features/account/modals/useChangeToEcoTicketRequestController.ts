@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { whileLoading } from "#/core/state/whileLoading";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { asUserChangeEcoTicketState } from "../use-cases/asUserChangeEcoTicketState";
+import { asUserChangeEcoTicketState } from "../use-cases/memberChanges";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

@@ -16,22 +16,25 @@ const CODE_FAILURES: unknown[] = [
 export function useDobleFactorErrorModal({ route: { params } }: Pick<ScreenProps<"DobleFactorErrorModal">, "route">) {
   const [isLoading, setIsLoading] = useState(false);
 
-  /** A login without code makes the service send a new one. */
+  /** A login without code makes the service send a new one. Tells whether it has. */
   async function logIn() {
     try {
       await LoginUtilsV1.loginUser(params.userIdentification.toUpperCase(), params.pass, undefined, true);
       await loadMemberChoices();
       enterAsMember();
     } catch (failure) {
-      if (CODE_FAILURES.includes(Object(failure).type)) navigateReplace(EModalConstants.DOBLE_FACTOR_MODAL, params);
-      else DialogUtils.showGeneralConnectionErrorModal();
+      if (CODE_FAILURES.includes(Object(failure).type)) return true;
+      DialogUtils.showGeneralConnectionErrorModal();
     }
+    return false;
   }
 
   async function onPress() {
     setIsLoading(true);
-    await whileLoading(logIn, false);
+    const isCodeSent = await whileLoading(logIn, false);
     setIsLoading(false);
+    // Only now, as nothing under the loading cover gets the keyboard.
+    if (isCodeSent) navigateReplace(EModalConstants.DOBLE_FACTOR_MODAL, params);
   }
 
   return { onPress, isLoading };

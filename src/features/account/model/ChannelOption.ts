@@ -1,4 +1,18 @@
-import type { EChanelCode } from "./EChanelCode";
+/** How the club writes to a member. */
+export enum EChanelCode {
+  /** By post. */
+  ORDINARY = "1",
+  ONLINE = "3",
+}
+
+/** The channels of a member's record in the member service. */
+export enum CommunicationChannelCode {
+  CORREO_ORDINARIO = 1,
+  SMS = 2,
+  EMAIL = 3,
+  SEGMENTACION = 5,
+  ECO_TICKET = 7,
+}
 
 /** A way in which the club can write to the member. */
 export type ChannelOption = {

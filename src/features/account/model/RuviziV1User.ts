@@ -1,4 +1,4 @@
-import type { EChanelCode } from "./EChanelCode";
+import type { EChanelCode } from "./ChannelOption";
 import type { EYesNo } from "./EYesNo";
 import type { ChequeDiario, SegmentationMember } from "./UserEntity";
 

@@ -1,5 +1,5 @@
 import type { Id } from "#/core/model/Id";
-import type { CommunicationChannelCode } from "./CommunicationChannelCode";
+import type { CommunicationChannelCode } from "./ChannelOption";
 import type { EYesNo } from "./EYesNo";
 import type { SegmentationMember } from "./UserEntity";
 

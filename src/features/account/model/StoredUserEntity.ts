@@ -1,8 +1,8 @@
 import { yesNo } from "./EYesNo";
-import { IdentityDocumentType } from "./IdentityDocumentType";
 import { parseRuviziV1UserToUserEntity } from "./parseRuviziV1UserToUserEntity";
 import type { RuviziV1User } from "./RuviziV1User";
 import type { UserEntity } from "./UserEntity";
+import { IdentityDocumentType } from "./UserEntity";
 
 /** The member as kept on the device: laid out like a record of the old member service, whichever service it is from. */
 export interface StoredUserEntity extends RuviziV1User {

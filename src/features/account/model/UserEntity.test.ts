@@ -1,10 +1,9 @@
-import { CommunicationChannelCode } from "./CommunicationChannelCode";
-import { EChanelCode } from "./EChanelCode";
+import { CommunicationChannelCode, EChanelCode } from "./ChannelOption";
 import { EYesNo } from "./EYesNo";
-import { IdentityDocumentType } from "./IdentityDocumentType";
 import { parseRuviziV2UserToUserEntity } from "./parseRuviziV2UserToUserEntity";
 import type { RuviziV2User } from "./RuviziV2User";
 import { parseStoredUserEntityToUserEntity, parseUserEntityToStoredUserEntity } from "./StoredUserEntity";
+import { IdentityDocumentType } from "./UserEntity";
 
 const { CORREO_ORDINARIO, SMS, EMAIL, SEGMENTACION, ECO_TICKET } = CommunicationChannelCode;
 const { SI, NO } = EYesNo;

@@ -1,5 +1,9 @@
-import type { EChanelCode } from "./EChanelCode";
-import type { IdentityDocumentType } from "./IdentityDocumentType";
+import type { EChanelCode } from "./ChannelOption";
+
+export enum IdentityDocumentType {
+  PASSPORT = "PASSPORT",
+  OTHER = "OTHER",
+}
 
 /** How far this month's purchases have come towards the next gift voucher. Amounts are in euros. */
 export interface ChequeDiario {

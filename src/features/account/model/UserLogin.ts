@@ -1,4 +1,9 @@
-import type { ExtraIdentificationType } from "./ExtraIdentificationType";
+/** The sensor that opens a member's login, by the name that each kind of phone gives it. */
+export enum ExtraIdentificationType {
+  TOUCH_ID = "Touch ID",
+  FINGERPRINT = "Fingerprint",
+  FACE_ID = "Face ID",
+}
 
 /** A member's login. Its dates are texts once it has been stored. */
 export interface UserLogin {
@@ -18,3 +23,12 @@ export interface UserLogin {
 
 /** A record that kept nothing but the login name is closed. */
 export const isLoginOpen = (login: UserLogin) => "loginDate" in login && login.userLogged === true;
+
+/** A login that waits for the code sent by e-mail. */
+export type PendingLogin = {
+  /** Where the code went, as the service writes it. */
+  emailTo?: string;
+  /** The password's digest. */
+  pass: string;
+  userIdentification: string;
+};

@@ -1,7 +1,7 @@
 import { EYesNo } from "./EYesNo";
-import { IdentityDocumentType } from "./IdentityDocumentType";
 import type { RuviziV1User } from "./RuviziV1User";
 import type { UserEntity } from "./UserEntity";
+import { IdentityDocumentType } from "./UserEntity";
 
 export function parseRuviziV1UserToUserEntity(record: RuviziV1User): UserEntity {
   return {

@@ -1,11 +1,10 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
-import { CommunicationChannelCode } from "./CommunicationChannelCode";
-import { EChanelCode } from "./EChanelCode";
+import { CommunicationChannelCode, EChanelCode } from "./ChannelOption";
 import { EYesNo } from "./EYesNo";
-import { IdentityDocumentType } from "./IdentityDocumentType";
 import type { RuviziV2User } from "./RuviziV2User";
 import type { ChequeDiario, UserEntity } from "./UserEntity";
+import { IdentityDocumentType } from "./UserEntity";
 
 const { CORREO_ORDINARIO, EMAIL, SMS, SEGMENTACION, ECO_TICKET } = CommunicationChannelCode;
 

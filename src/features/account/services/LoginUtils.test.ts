@@ -16,10 +16,11 @@ import { createToken } from "../../../../dev-backend/members";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { createMembers, digestOf, type Member, PASSWORD, TWO_FACTOR_CODE } from "../../../../dev-backend/world/members";
 import { TaskLogin } from "../api/TaskLogin";
-import { ExtraIdentificationType } from "../model/ExtraIdentificationType";
+import { ExtraIdentificationType } from "../model/UserLogin";
 import { asUserLogInWithRefreshToken } from "../use-cases/asUserLogInWithRefreshToken";
 import { LoginUtils } from "./LoginUtils";
 import { LoginUtilsV1 } from "./LoginUtilsV1";
+import { loggedUserExtraInfos } from "./startGettingLoggedUserExtraInfos";
 
 const [empar, joan, lucia, vicent] = createMembers();
 const { UserData, UserLogin } = OriginalStorageModel;
@@ -127,6 +128,7 @@ describe.each([
   it("leaves nothing behind for the next member", async () => {
     const visitor = rootReducer(undefined, { type: "start" });
     await logIn(empar);
+    await loggedUserExtraInfos();
     for (const action of [
       SmartListSliceActions.onSetDefaultList({ list: {} as never }),
       NextMonthSelectedFavoritesSliceActions.addCategories({ data: [{} as never] }),

@@ -1,8 +1,10 @@
 import { md5 } from "js-md5";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
-import { TaskGetUserData } from "../api/TaskGetUserData";
+import { TaskGetUserData } from "../api/memberCallsV1";
 import { type MemberLoginAnswer, TaskLogin } from "../api/TaskLogin";
 import { parseRuviziV1UserToUserEntity } from "../model/parseRuviziV1UserToUserEntity";
 import { getRuviziV1User, type RuviziV1User } from "../model/RuviziV1User";
@@ -19,8 +21,6 @@ import { startGettingLoggedUserExtraInfos } from "./startGettingLoggedUserExtraI
 
 const { GENERIC_ERROR, LOGIN_NEED_DOBLE_FACTOR_CODE, LOGIN_INCORRECT_DOBLE_FACTOR_CODE, LOGIN_ACCOUNT_BLOQUET } =
   EServiceErrorCodes;
-
-const ignoreFailure = () => {};
 
 function refusalOf({ data, message }: MemberLoginAnswer) {
   if (data?.code === 10) return { type: LOGIN_NEED_DOBLE_FACTOR_CODE, emailTo: data.emailTo };
@@ -51,10 +51,8 @@ export const LoginUtilsV1 = {
     await registerDevice(parseRuviziV1UserToUserEntity(data));
     await LoginUtilsV1.storeLoginUser(login, digest, data);
     leaveBreadcrumb("Datos de usuario recuperados");
-    await Promise.all([
-      new TaskGetUserData().executeAsPromise().catch(ignoreFailure),
-      startGettingLoggedUserExtraInfos(),
-    ]);
+    startGettingLoggedUserExtraInfos();
+    await within(SIDE_SERVICE_MS, new TaskGetUserData().executeAsPromise()).catch(ignoreFailure);
   },
 
   /** The sensor that opened an earlier login does not open this one until the member says so again. */

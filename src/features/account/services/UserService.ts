@@ -1,7 +1,7 @@
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { TaskGetAppCanales } from "../api/TaskGetAppCanales";
+import { TaskGetAppCanales } from "../api/memberCallsV2";
 import { newChannelsToOldCommChannel } from "../data/newChannelsToOldCommChannel";
-import { CommunicationChannelCode } from "../model/CommunicationChannelCode";
+import { CommunicationChannelCode } from "../model/ChannelOption";
 import { UserServiceOld } from "./UserServiceOld";
 
 const { CORREO_ORDINARIO, EMAIL } = CommunicationChannelCode;

@@ -1,7 +1,6 @@
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { TaskGetCommunicationChannel } from "../api/TaskGetCommunicationChannel";
-import { TaskRecoverPassword } from "../api/TaskRecoverPassword";
+import { TaskGetCommunicationChannel, TaskRecoverPassword } from "../api/memberCallsV1";
 
 /** How the service says that it knows no member with that e-mail. */
 const RECOVER_PASS_WS_ERROR = "El mail no pertenece a ningún usuario";

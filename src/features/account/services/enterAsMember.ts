@@ -1,8 +1,8 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate, navigateReplace } from "#/core/navigation/navigationRef";
 import { OrderTypeUtils } from "#/features/catalogue/services/OrderTypeUtils";
-import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
-import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/asUserLoadMySelectedCheques";
+import { pushTags } from "#/features/notifications/services/pushTags";
+import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/userCheques";
 import { AvatarUtils } from "./AvatarUtils";
 
 /** Brings back what the member who has just logged in chose on this device before. */
@@ -14,7 +14,7 @@ export async function loadMemberChoices() {
 
 /** Leaves the login for home tabs that begin anew, now for a member. */
 export function enterAsMember() {
-  NotificationsUtils.addUserTags();
+  pushTags.addUserTags();
   navigate(EScreenConstants.HOME_SCREEN);
   navigateReplace(EScreenConstants.HOME_TAB_STACK);
 }

@@ -3,8 +3,8 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
+import { pushTags } from "#/features/notifications/services/pushTags";
 import { getAllKeys, removeItem, setItem } from "#/platform/secureStore";
 import type { UserLogin } from "../model/UserLogin";
 import { resetMemberState } from "./resetMemberState";
@@ -12,7 +12,7 @@ import { resetMemberState } from "./resetMemberState";
 const { UserLogin: loginRecord } = OriginalStorageModel;
 
 /** What belongs to the device, or waits under each member's code for their return. */
-const KEPT_ITEMS = ["UserLogin", "UserAvatar", "UserOrder", "NewsShowed", "AppLanguage"];
+const KEPT_ITEMS = ["UserLogin", "UserAvatar", "UserOrder", "NewsShowed", "AppLanguage", "ApMode", "UnfinishedOrder"];
 
 async function deleteItems(kept: string[]) {
   for (const key of await getAllKeys()) {
@@ -27,7 +27,7 @@ async function deleteItems(kept: string[]) {
 export async function logOutUser(keepLogin = false) {
   const { extraIdentification = "" } = AppStore.getState().UserReducer.userLogin;
   resetMemberState();
-  NotificationsUtils.removeUserTags();
+  pushTags.removeUserTags();
   OBScreenTrackingUtil.getInstance().logout();
 
   // A record that cannot be read holds nothing worth keeping.

@@ -2,7 +2,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import type { ExtraIdentificationType } from "../model/ExtraIdentificationType";
+import type { ExtraIdentificationType } from "../model/UserLogin";
 
 const { UserLogin } = OriginalStorageModel;
 

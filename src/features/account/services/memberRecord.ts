@@ -1,7 +1,7 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import { TaskGetAppSocio } from "../api/TaskGetAppSocio";
+import { TaskGetAppSocio } from "../api/memberCallsV2";
 import { parseRuviziV2UserToUserEntity } from "../model/parseRuviziV2UserToUserEntity";
 import { parseUserEntityToStoredUserEntity } from "../model/StoredUserEntity";
 import type { UserEntity } from "../model/UserEntity";

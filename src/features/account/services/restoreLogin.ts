@@ -1,4 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
@@ -18,17 +19,20 @@ async function restore(loadMember: LoadMember, strict: boolean) {
   const userLogin = await OriginalStorageModel.UserLogin.loadFromStorage();
   if (!isUserLogged(userLogin)) throw USER_NOT_LOGGED;
   const member = parseStoredUserEntityToUserEntity(await OriginalStorageModel.UserData.loadFromStorage());
-  await registerKnownDevice(member);
   AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
   AppStore.dispatch(UserSliceActions.updateUserData({ values: member }));
 
-  await loadMember().catch((failure) => {
+  const answer = loadMember().catch((failure) => {
     // Without an answer the member as stored will do.
     if (strict || isCodeNeeded(failure)) throw failure;
   });
-  if (isUserLogged()) await startGettingLoggedUserExtraInfos();
+  await Promise.all([
+    within(SIDE_SERVICE_MS, registerKnownDevice(member)),
+    strict ? answer : within(SIDE_SERVICE_MS, answer),
+  ]);
   // Any of these calls ends a login that the service no longer takes.
   if (!isUserLogged()) throw USER_NOT_LOGGED;
+  startGettingLoggedUserExtraInfos();
 }
 
 /** Brings the stored login back into the state. A strict one stands only when the service has given the member. */

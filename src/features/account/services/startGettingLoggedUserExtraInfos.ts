@@ -1,12 +1,16 @@
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { CouponsSavedService } from "#/features/offers/services/CouponsSavedService";
 import { FavoritesService } from "#/features/offers/services/FavoritesService";
 
-const ignoreFailure = () => {};
+let loading: Promise<unknown> = Promise.resolve();
 
-/** Loads what the app keeps at hand for every member. No login depends on its success. */
-export async function startGettingLoggedUserExtraInfos() {
-  await Promise.all([
+/** Loads what the app keeps at hand for every member. No login waits for it. */
+export function startGettingLoggedUserExtraInfos() {
+  loading = Promise.all([
     FavoritesService.checkFavoritesPeriod().catch(ignoreFailure),
     CouponsSavedService.loadSavedCoupons().catch(ignoreFailure),
   ]);
 }
+
+/** For what needs it: whether it was loaded or could not be. */
+export const loggedUserExtraInfos = () => loading;

@@ -23,7 +23,7 @@ async function logIn(refreshToken: string, { authRepository }: typeof repositori
   AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
   if (member) await keepMember(member);
   else AppStore.dispatch(UserSliceActions.updateUserData({ values: storedMember }));
-  await startGettingLoggedUserExtraInfos();
+  startGettingLoggedUserExtraInfos();
 }
 
 /** Logs a member in again who left a refresh token on the device, after the sensor's check. */

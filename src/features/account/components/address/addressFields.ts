@@ -20,7 +20,13 @@ export type AddressFields = {
 };
 
 /** What there is to choose from in a postal code. */
-export type Places = { codigoPostal: string; citiesList: CityEntity[]; provinceList: ProvinceEntity[] };
+export type Places = {
+  codigoPostal: string;
+  citiesList: CityEntity[];
+  provinceList: ProvinceEntity[];
+  /** The service did not say. */
+  hasFailed?: boolean;
+};
 
 export const noPlaces: Places = { codigoPostal: "", citiesList: [], provinceList: [] };
 

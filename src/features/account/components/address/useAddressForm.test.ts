@@ -4,7 +4,7 @@ import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { placesOf } from "../../../../../dev-backend/world/places";
 import type { UserEntity } from "../../model/UserEntity";
-import { useAddressFormV2 } from "./useAddressFormV2";
+import { useAddressFormV2 } from "./useAddressForm";
 
 const SPLIT_CODE = "46711";
 const OTHER_CODE = "12004";
@@ -66,17 +66,21 @@ describe("the places of a postal code", () => {
     expect(form()).toMatchObject({ ...own, piso: "" });
   });
 
-  it("leave an empty postal code when they cannot be had, and say so only while the form is open", async () => {
+  it("leave what was typed when they cannot be had, say so while the form is open, and can be asked for again", async () => {
     const tell = jest.spyOn(DialogUtils, "showGeneralConnectionErrorModal").mockReturnValue();
-    backend.failNext("GET /rest/app/callejero-cp", { status: 500, times: 2, delayMs: 10 });
+    backend.failNext("GET /rest/app/callejero-cp", { status: 500, delayMs: 10 });
     const { form, unmount } = await renderForm();
     act(() => form().setcodigoPostal(OTHER_CODE));
     await pass(100);
-    expect(form().codigoPostal).toBe("");
+    expect(form()).toMatchObject({ codigoPostal: OTHER_CODE, loadingCitiesAndProvincesList: false });
     expect(tell).toHaveBeenCalledTimes(1);
-
-    act(() => form().setcodigoPostal(SPLIT_CODE));
+    act(() => form().askForPlacesAgain?.());
     await pass(1000);
+    expect(form().poblacion?.name).toBe("Castelló de la Plana");
+
+    backend.failNext("GET /rest/app/callejero-cp", { status: 500, delayMs: 10 });
+    act(() => form().setcodigoPostal(SPLIT_CODE));
+    await pass(5);
     unmount();
     await pass(100);
     expect(tell).toHaveBeenCalledTimes(1);

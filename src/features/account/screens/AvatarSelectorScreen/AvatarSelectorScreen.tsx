@@ -1,18 +1,16 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { StyleSheet, View } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { Screen } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
-import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { AvatarImage } from "../../components/AvatarImage";
-import { GetImageFromAvatarCode } from "../../components/GetImageFromAvatarCode";
-import { EAvatarCode } from "../../model/EAvatarCode";
+import { AvatarImage, GetImageFromAvatarCode } from "../../components/AvatarImage";
+import { EAvatarCode } from "../../model/AvatarReducer";
 import { AvatarUtils } from "../../services/AvatarUtils";
 
 const CODES = Object.values(EAvatarCode).filter((code) => typeof code === "number");
@@ -22,7 +20,6 @@ const COLUMNS = 3;
 export function AvatarSelectorScreen() {
   const [selectedAvatar, setSelectedAvatar] = useState<EAvatarCode>();
   const { width } = useAppSize();
-  const insets = useSafeAreaInsets();
   const title = TR(I18nConstants.TR_SELECCIONA_UN_AVATAR);
 
   function accept() {
@@ -36,39 +33,36 @@ export function AvatarSelectorScreen() {
   }
 
   return (
-    <View style={styles.screen}>
-      <OBToolbar title={title} imgLeftSource={AppImages.IC_CLOSE} />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.scroll}>
-        <View accessibilityRole="radiogroup" style={styles.grid}>
-          {CODES.map((code) => (
-            <Touchable
-              key={code}
-              accessibilityRole="radio"
-              aria-checked={code === selectedAvatar}
-              accessibilityLabel={`${title}, ${code + 1}`}
-              onPress={() => setSelectedAvatar(code)}
-              style={styles.cell}
-            >
-              <AvatarImage
-                avatarImage={GetImageFromAvatarCode(code)}
-                size={width / COLUMNS - 50}
-                isSelected={code === selectedAvatar}
-              />
-            </Touchable>
-          ))}
-        </View>
-      </ScrollView>
-      <View style={[styles.footer, { paddingBottom: insets.bottom + 20 }]}>
-        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={accept} />
+    <Screen
+      toolbar={<OBToolbar title={title} imgLeftSource={AppImages.IC_CLOSE} />}
+      scrolls
+      footer={<OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={accept} />}
+      style={styles.scroll}
+    >
+      <View accessibilityRole="radiogroup" style={styles.grid}>
+        {CODES.map((code) => (
+          <Touchable
+            key={code}
+            accessibilityRole="radio"
+            aria-checked={code === selectedAvatar}
+            accessibilityLabel={`${title}, ${code + 1}`}
+            onPress={() => setSelectedAvatar(code)}
+            style={styles.cell}
+          >
+            <AvatarImage
+              avatarImage={GetImageFromAvatarCode(code)}
+              size={width / COLUMNS - 50}
+              isSelected={code === selectedAvatar}
+            />
+          </Touchable>
+        ))}
       </View>
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
-  scroll: { paddingVertical: 10 },
+  scroll: { paddingTop: 10, paddingHorizontal: 0 },
   grid: { flexDirection: "row", flexWrap: "wrap", rowGap: 20 },
   cell: { width: `${100 / COLUMNS}%`, alignItems: "center" },
-  footer: { paddingHorizontal: 15, paddingTop: 10 },
 });

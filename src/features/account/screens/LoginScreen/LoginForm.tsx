@@ -13,18 +13,18 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { PasswordField } from "#/ui/widgets/PasswordField";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { WarningBoxWithTitle } from "#/ui/widgets/WarningBoxWithTitle";
-import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
+import { ExtraIdentificationType } from "../../model/UserLogin";
 import type { LoginFormState } from "./useLoginForm";
 
 type Props = {
-  loginFrom: LoginFormState;
+  loginForm: LoginFormState;
   onAccederPress: () => void;
   showAddExtraIdentificationModal: (type: ExtraIdentificationType, forActivation: boolean) => void;
   /** The sensor that opens the stored login; empty for none. */
   extraIdentification: ExtraIdentificationType | "";
 };
 
-export function LoginForm({ loginFrom, onAccederPress, showAddExtraIdentificationModal, extraIdentification }: Props) {
+export function LoginForm({ loginForm, onAccederPress, showAddExtraIdentificationModal, extraIdentification }: Props) {
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
   const passwordField = useRef<TextInput>(null);
   const isNew = RemoteConfig.getUseNewAPIVersion();
@@ -32,9 +32,9 @@ export function LoginForm({ loginFrom, onAccederPress, showAddExtraIdentificatio
     <View role="form" style={styles.form}>
       <AppTextField
         label={TR(isNew ? I18nConstants.TR_EMAIL_NIF_EMAIL : I18nConstants.TR_DNI_O_NO_SOCIO)}
-        value={loginFrom.userIdentification}
-        error={loginFrom.userIdentificationError}
-        onChangeText={loginFrom.setUserIdentification}
+        value={loginForm.userIdentification}
+        error={loginForm.userIdentificationError}
+        onChangeText={loginForm.setUserIdentification}
         autoComplete="username"
         autoCapitalize="none"
         autoCorrect={false}
@@ -47,9 +47,9 @@ export function LoginForm({ loginFrom, onAccederPress, showAddExtraIdentificatio
         ref={passwordField}
         style={styles.password}
         label={TR(I18nConstants.TR_CONTRASENYA)}
-        value={loginFrom.password}
-        error={loginFrom.passwordError}
-        onChangeText={loginFrom.setPassword}
+        value={loginForm.password}
+        error={loginForm.passwordError}
+        onChangeText={loginForm.setPassword}
         isVisible={isPasswordVisible}
         onChangeVisible={() => setIsPasswordVisible(!isPasswordVisible)}
         returnKeyType="done"
@@ -75,8 +75,8 @@ export function LoginForm({ loginFrom, onAccederPress, showAddExtraIdentificatio
       <OBButton
         text={TR(I18nConstants.TR_ACCEDER)}
         onPress={onAccederPress}
-        enabled={loginFrom.isValid}
-        touchable={!loginFrom.isValid}
+        enabled={loginForm.isValid}
+        touchable={!loginForm.isValid}
       />
     </View>
   );

@@ -23,7 +23,7 @@ export function LoginScreen() {
         >
           <LoginScreenHeader onPressLogo={controller.onPressIdButton} />
           <LoginForm
-            loginFrom={controller.loginForm}
+            loginForm={controller.loginForm}
             onAccederPress={controller.onAccederPress}
             showAddExtraIdentificationModal={controller.showAddExtraIdentificationModal}
             extraIdentification={controller.extraIdentification}

@@ -13,7 +13,7 @@ import { notifyError } from "#/platform/crashReporter";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { useHiddenDeviceId } from "#/ui/layout/useHiddenDeviceId";
-import type { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
+import type { ExtraIdentificationType } from "../../model/UserLogin";
 import { enterAsMember, loadMemberChoices } from "../../services/enterAsMember";
 import { LoginUtils } from "../../services/LoginUtils";
 import { LoginUtilsV1 } from "../../services/LoginUtilsV1";
@@ -29,6 +29,7 @@ function showLoginFailure(failure: unknown) {
       return DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_USUARIO_SOSPECHOSO_BLOQUEADO), undefined, true);
     case EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_OTHER_ERROR:
       return DialogUtils.showErrorDialog(TR(I18nConstants.TR_NO_HA_SIDO_POSIBLE_INICIAR_SESION), undefined, true);
+    case I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET:
     case TR(I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET):
       return DialogUtils.showGeneralConnectionErrorModal(failure);
     default:

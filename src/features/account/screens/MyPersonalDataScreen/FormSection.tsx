@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { textStyles } from "#/ui/theme/textStyles";
-import { formStyles } from "../../components/address/formStyles";
+import { formStyles } from "../../components/MyPersonalDataTextInput";
 
 /** A group of fields under their title. */
 export function FormSection({ title, children }: { title: string; children: ReactNode }) {

@@ -1,15 +1,13 @@
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { AddressFormV1 } from "../../components/address/AddressFormV1";
-import { AddressFormV2 } from "../../components/address/AddressFormV2";
-import type { useAddressFormV1 } from "../../components/address/useAddressFormV1";
-import type { useAddressFormV2 } from "../../components/address/useAddressFormV2";
+import { AddressFormV1, AddressFormV2 } from "../../components/address/AddressForms";
+import type { AddressFormStateV1, AddressFormStateV2 } from "../../components/address/useAddressForm";
 import { FormSection } from "./FormSection";
 
 type Props = {
-  addressFormV1: ReturnType<typeof useAddressFormV1>;
-  addressFormV2: ReturnType<typeof useAddressFormV2>;
+  addressFormV1: AddressFormStateV1;
+  addressFormV2: AddressFormStateV2;
   editMode: boolean;
 };
 

@@ -1,8 +1,7 @@
 import { View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { formStyles } from "../../components/address/formStyles";
-import { MyPersonalDataTextInput } from "../../components/MyPersonalDataTextInput";
+import { formStyles, MyPersonalDataTextInput, useFieldWidths } from "../../components/MyPersonalDataTextInput";
 import { FormSection } from "./FormSection";
 import type { useContactForm } from "./useContactForm";
 
@@ -11,6 +10,7 @@ type Props = { contactForm: ReturnType<typeof useContactForm>; editMode: boolean
 const PHONE_LENGTH = 9;
 
 export function MyPersonalDataContactSection({ contactForm, editMode }: Props) {
+  const { half } = useFieldWidths();
   return (
     <FormSection title={TR(I18nConstants.TR_CONTACTO)}>
       <View style={formStyles.row}>
@@ -22,7 +22,7 @@ export function MyPersonalDataContactSection({ contactForm, editMode }: Props) {
           inputMode="tel"
           maxLength={PHONE_LENGTH}
           disabled={!editMode}
-          style={formStyles.narrow}
+          style={half}
         />
         <MyPersonalDataTextInput
           label={TR(I18nConstants.TR_MOVIL)}
@@ -32,7 +32,7 @@ export function MyPersonalDataContactSection({ contactForm, editMode }: Props) {
           inputMode="tel"
           maxLength={PHONE_LENGTH}
           disabled={!editMode}
-          style={formStyles.narrow}
+          style={half}
         />
       </View>
       <MyPersonalDataTextInput

@@ -3,8 +3,7 @@ import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { formStyles } from "../../components/address/formStyles";
-import { MyPersonalDataTextInput } from "../../components/MyPersonalDataTextInput";
+import { formStyles, MyPersonalDataTextInput, useFieldWidths } from "../../components/MyPersonalDataTextInput";
 import type { UserEntity } from "../../model/UserEntity";
 import { FormSection } from "./FormSection";
 
@@ -21,6 +20,7 @@ const formatSex = (sex: string) => TR(sex === "M" ? I18nConstants.TR_MUJER : I18
 /** Who the member is. The club alone changes that. */
 export function MyPersonalDataPersonalDataSection({ member, descripcion_pais }: Props) {
   const { nombre, apellido1, apellido2, documentoIdentidad, fechaNacimiento, sexo } = member?.datosPersonales ?? {};
+  const { half } = useFieldWidths();
   const nombreCompleto = [nombre, apellido1, apellido2].filter(Boolean).join(" ");
   return (
     <FormSection title={TR(I18nConstants.TR_DATOS_PERSONALES)}>
@@ -35,13 +35,13 @@ export function MyPersonalDataPersonalDataSection({ member, descripcion_pais }: 
           label={TR(I18nConstants.TR_FECHA_DE_NACIMIENTO)}
           value={fechaNacimiento && formatUserBirthday(fechaNacimiento)}
           disabled
-          style={formStyles.narrow}
+          style={half}
         />
         <MyPersonalDataTextInput
           label={TR(I18nConstants.TR_SEXO)}
           value={sexo && formatSex(sexo)}
           disabled
-          style={formStyles.narrow}
+          style={half}
         />
       </View>
       <MyPersonalDataTextInput label={TR(I18nConstants.TR_NACIONALIDAD)} value={descripcion_pais} disabled />

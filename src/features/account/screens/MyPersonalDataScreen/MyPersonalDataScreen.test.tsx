@@ -58,6 +58,8 @@ async function edit() {
   await openScreen();
   await screen.findByRole("button", { name: "Editar" });
   await press("Editar");
+  // A tap on "Guardar" right after it counts as the second half of a double tap.
+  await act(() => new Promise((done) => setTimeout(done, 300)));
 }
 
 describe("the member's data", () => {
@@ -164,6 +166,17 @@ describe("the member's data", () => {
       await press("Guardar");
       expect(screen.getByRole("header", { name: "Datos de contacto" })).toBeOnTheScreen();
       expect(sentTo(NEW_UPDATE)).toEqual([]);
+    });
+
+    it("wait for no answer of the online store, which changes nothing of what was typed", async () => {
+      const phone = "Teléfono de contacto tienda online";
+      backend.failNext(`GET ${STORE_USER}`, { delayMs: 1500 });
+      await edit();
+      await write(phone, "611222333");
+      // The store's login asks for its user too.
+      await waitFor(() => expect(backend.callsTo(`GET ${STORE_USER}`)).toHaveLength(2), { timeout: 4000 });
+      await act(() => new Promise((done) => setTimeout(done, 100)));
+      expect(textOf(phone)).toBe("611222333");
     });
 
     it("say that an e-mail belongs to somebody else", async () => {

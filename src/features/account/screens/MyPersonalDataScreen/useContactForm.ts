@@ -26,6 +26,10 @@ export function useContactForm() {
     onChangeTextTlfTienda: (text: string) => change({ tlfTienda: text, tlfTiendaError: "" }),
     onChangeTextEmail: (text: string) => change({ email: text, emailError: "" }),
 
+    /** Shows the phone that the online store holds, unless another one was typed meanwhile. */
+    onStorePhoneLoaded: (phone: string, before: string) =>
+      setFields((current) => (current.tlfTienda === before ? { ...current, tlfTienda: phone } : current)),
+
     resetForm(member?: UserEntity) {
       const { telefono, movil, email } = member?.datosPersonales.contacto ?? {};
       change({

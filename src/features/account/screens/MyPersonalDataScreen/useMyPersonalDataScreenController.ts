@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -12,18 +13,18 @@ import { onBackButton } from "#/platform/backButton";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { OBToast } from "#/ui/toast/OBToast";
-import { DUPLICATED_EMAIL } from "../../api/TaskPutAppSocio";
-import { useAddressFormV1 } from "../../components/address/useAddressFormV1";
-import { useAddressFormV2 } from "../../components/address/useAddressFormV2";
+import { DUPLICATED_EMAIL } from "../../api/memberCallsV2";
+import { useAddressFormV1, useAddressFormV2 } from "../../components/address/useAddressForm";
 import type { CountryEntry } from "../../model/GeoEntities";
 import type { UserEntity } from "../../model/UserEntity";
 import { FormsCountryInfoService } from "../../services/FormsCountryInfoService";
 import { LoginUtils } from "../../services/LoginUtils";
 import { TolUserServices } from "../../services/TolUserServices";
-import { asUserChangeUserData } from "../../use-cases/asUserChangeUserData";
-import { asUserHasNoPendingEmails } from "../../use-cases/asUserHasNoPendingEmails";
+import { asUserChangeUserData, asUserHasNoPendingEmails } from "../../use-cases/memberChanges";
 import { buildUserUpdateRequest } from "./buildUserUpdateRequest";
 import { heldStorePhone, useContactForm } from "./useContactForm";
+
+const DOUBLE_TAP_MS = 300;
 
 const heldMember = () => AppStore.getState().UserReducer.userData;
 
@@ -31,12 +32,14 @@ const heldMember = () => AppStore.getState().UserReducer.userData;
 const isEmailTaken = (failure: unknown) => JSON.stringify(failure ?? "").includes(DUPLICATED_EMAIL);
 
 export function useMyPersonalDataScreenController() {
+  const navigation = useNavigation<{ setOptions(options: { gestureEnabled: boolean }): void }>();
   const held = useAppSelector((state) => state.UserReducer.userData);
   const [member, setMember] = useState<UserEntity>();
   const [countriesList, setCountriesList] = useState<CountryEntry[]>([]);
   const [editMode, setEditMode] = useState(false);
   const [updatingUserData, setUpdatingUserData] = useState(true);
   const [isAllInitialDataLoaded, setIsAllInitialDataLoaded] = useState(false);
+  const editingSince = useRef(Number.NEGATIVE_INFINITY);
   const contactForm = useContactForm();
   const addressForm1 = useAddressFormV1();
   const addressForm2 = useAddressFormV2();
@@ -51,12 +54,14 @@ export function useMyPersonalDataScreenController() {
     addressForm.resetForm(record);
   }
 
-  const loadMember = () =>
-    LoginUtils.updateUser()
-      .then(fillFrom)
-      .then(() => new TaskTolGetUser().makeCallWithTokenControl())
-      .then(({ personalInfo }) => contactForm.onChangeTextTlfTienda(personalInfo?.phone1 ?? ""))
-      .catch(() => fillFrom(heldMember()));
+  const loadMember = () => LoginUtils.updateUser().then(fillFrom, () => fillFrom(heldMember()));
+
+  /** The phone on the device stands where the online store does not answer. */
+  async function loadStorePhone() {
+    const before = heldStorePhone();
+    const { personalInfo } = await new TaskTolGetUser().makeCallWithTokenControl();
+    contactForm.onStorePhoneLoaded(personalInfo?.phone1 ?? "", before);
+  }
 
   /** Without what there is to choose from, nothing can be edited. */
   async function loadChoices() {
@@ -67,6 +72,7 @@ export function useMyPersonalDataScreenController() {
 
   const load = useEffectEvent(async (isOpen: () => boolean) => {
     await loadMember();
+    loadStorePhone().catch(() => {});
     await loadChoices().catch((failure) => isOpen() && DialogUtils.showGeneralConnectionErrorModal(failure));
     const isEmailConfirmed = await asUserHasNoPendingEmails().catch(() => true);
     if (isEmailConfirmed || !isOpen()) return;
@@ -120,11 +126,14 @@ export function useMyPersonalDataScreenController() {
   }
 
   function onPressSaveOrEdit() {
+    // "Save" takes the place of "edit", where the second half of a double tap would meet it.
+    if (performance.now() - editingSince.current < DOUBLE_TAP_MS) return;
     if (!held?.configuracion.activo) {
       DialogUtils.showDialog(TR(I18nConstants.TR_TU_SOLICITUD_DE_ALTA_SE_ESTA_TRAMITANDO));
     } else if (editMode) {
       save();
     } else {
+      editingSince.current = performance.now();
       animateNextLayout("easeInEaseOut");
       setEditMode(true);
     }
@@ -162,6 +171,8 @@ export function useMyPersonalDataScreenController() {
     () => isRouteActive(EScreenConstants.MY_PERSONAL_DATA_SCREEN) && _onToolbarImgLeftPress(),
   );
   useEffect(() => onBackButton(() => onBack()), []);
+  // A swipe would leave without asking what becomes of the changes.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !editMode }), [navigation, editMode]);
 
   return {
     member,

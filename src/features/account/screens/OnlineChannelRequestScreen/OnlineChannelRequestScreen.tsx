@@ -17,8 +17,8 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { RowStructure } from "#/ui/widgets/RowStructure";
-import { EChanelCode } from "../../model/EChanelCode";
-import { asUserChangeCommunicationChannel } from "../../use-cases/asUserChangeCommunicationChannel";
+import { EChanelCode } from "../../model/ChannelOption";
+import { asUserChangeCommunicationChannel } from "../../use-cases/memberChanges";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

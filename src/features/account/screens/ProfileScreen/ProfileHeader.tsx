@@ -12,9 +12,8 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { AvatarImage } from "../../components/AvatarImage";
-import { GetImageFromAvatarCode } from "../../components/GetImageFromAvatarCode";
-import { useUserCodigoSocio } from "../../hooks/useUserCodigoSocio";
+import { AvatarImage, GetImageFromAvatarCode } from "../../components/AvatarImage";
+import { useUserCodigoSocio } from "../../hooks/memberHooks";
 
 /** Who the member is. */
 export function ProfileHeader() {

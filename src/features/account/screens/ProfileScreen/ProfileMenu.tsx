@@ -1,13 +1,11 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
-import { textStyles } from "#/ui/theme/textStyles";
-import { OBCard } from "#/ui/widgets/OBCard";
+import { ListRowCard } from "#/ui/widgets/ListRowCard";
 
 const { PERFIL } = AnalyticsEvents;
 
@@ -67,35 +65,18 @@ export function ProfileMenu() {
   return (
     <View style={styles.menu}>
       {ENTRIES.map(({ icon, label, event, route }) => (
-        <OBCard
+        <ListRowCard
           key={route}
+          icon={icon}
+          label={translate(label)}
           onPress={() => {
             event.eventTrack();
             navigate(route, {});
           }}
-          style={styles.card}
-        >
-          <Image source={icon} style={styles.icon} />
-          <Text style={styles.label}>{translate(label)}</Text>
-          <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
-        </OBCard>
+        />
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  menu: { gap: 10 },
-  card: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 15,
-    minHeight: 56,
-    paddingTop: 15,
-    paddingLeft: 15,
-    paddingRight: 15,
-  },
-  icon: { width: 25, height: 25, resizeMode: "contain", tintColor: AppColors.TEXT_3A3A41 },
-  label: { ...textStyles.rowLabel, flex: 1 },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
-});
+const styles = StyleSheet.create({ menu: { gap: 10 } });

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from "react-native";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
 import { AppWebView } from "#/platform/AppWebView";
 import { BuildConfig } from "#/platform/buildConfig";
-import { AppColors } from "#/ui/theme/AppColors";
+import { Screen } from "#/ui/layout/Screen";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 
 function registerAddress() {
@@ -17,11 +16,8 @@ function registerAddress() {
 /** The club's sign-up page. */
 export function RegisterScreen() {
   return (
-    <View style={styles.screen}>
-      <OBToolbar title={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)} />
+    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)} />}>
       <AppWebView source={{ uri: registerAddress() }} incognito scalesPageToFit showsVerticalScrollIndicator={false} />
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF } });

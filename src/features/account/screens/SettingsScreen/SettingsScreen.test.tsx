@@ -13,9 +13,9 @@ import { TextModal } from "#/ui/modals/TextModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { SelectCommunicationChannelModal } from "../../modals/SelectCommunicationChannelModal";
-import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
+import { ExtraIdentificationType } from "../../model/UserLogin";
 import { LoginUtils } from "../../services/LoginUtils";
-import { asUserChangeEcoTicketState } from "../../use-cases/asUserChangeEcoTicketState";
+import { asUserChangeEcoTicketState } from "../../use-cases/memberChanges";
 import { SettingsScreen } from "./SettingsScreen";
 
 const Profile = () => <Text>Perfil</Text>;

@@ -3,13 +3,13 @@ import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { useUserData } from "#/core/state/useUserData";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { isValenciano } from "#/i18n/locale";
+import { inLanguage } from "#/i18n/inLanguage";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { textStyles } from "#/ui/theme/textStyles";
-import { useIsMemberActive } from "../../hooks/useIsMemberActive";
+import { useIsMemberActive } from "../../hooks/memberHooks";
 import type { ChannelOption } from "../../model/ChannelOption";
-import { EChanelCode } from "../../model/EChanelCode";
+import { EChanelCode } from "../../model/ChannelOption";
 import { RadioOption } from "./RadioOption";
 import { SectionCover } from "./SectionCover";
 
@@ -49,13 +49,13 @@ export function SettingsScreenCommunicationChannelSection(props: Props) {
         {TR(I18nConstants.TR_CANAL_DE_COMUNICACION)}
       </Text>
       <View accessibilityRole="radiogroup" style={styles.options}>
-        {props.communicationChannels.map(({ codcan, desc30, desc30_va }) => (
+        {props.communicationChannels.map((option) => (
           <RadioOption
-            key={codcan}
-            label={isValenciano() ? desc30_va : desc30}
-            selected={codcan === channel}
+            key={option.codcan}
+            label={inLanguage(option, "desc30")}
+            selected={option.codcan === channel}
             disabled={!isMemberActive}
-            onPress={() => pick(codcan)}
+            onPress={() => pick(option.codcan)}
           />
         ))}
       </View>

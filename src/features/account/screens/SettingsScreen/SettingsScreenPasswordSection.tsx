@@ -7,7 +7,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { WarningBoxWithTitle } from "#/ui/widgets/WarningBoxWithTitle";
-import { useIsMemberActive } from "../../hooks/useIsMemberActive";
+import { useIsMemberActive } from "../../hooks/memberHooks";
 import { showSignUpInProcess } from "./useSettingsScreenController";
 
 export function SettingsScreenPasswordSection() {

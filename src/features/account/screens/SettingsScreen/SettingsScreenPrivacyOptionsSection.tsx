@@ -9,12 +9,14 @@ import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { textStyles } from "#/ui/theme/textStyles";
 import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
-import { TextWithSwitch } from "#/ui/widgets/TextWithSwitch";
-import { useIsMemberActive } from "../../hooks/useIsMemberActive";
+import { TextWithSwitch } from "#/ui/widgets/SwitchRow";
+import { useIsMemberActive } from "../../hooks/memberHooks";
 import type { ChannelOption } from "../../model/ChannelOption";
-import { asUserChangeComercialCommunicationInfoState } from "../../use-cases/asUserChangeComercialCommunicationInfoState";
-import { asUserChangeCustomerSupportState } from "../../use-cases/asUserChangeCustomerSupportState";
-import { asUserChangeSegmentationState } from "../../use-cases/asUserChangeSegmentationState";
+import {
+  asUserChangeComercialCommunicationInfoState,
+  asUserChangeCustomerSupportState,
+  asUserChangeSegmentationState,
+} from "../../use-cases/memberChanges";
 import { SectionCover } from "./SectionCover";
 
 const OPTIONS = [

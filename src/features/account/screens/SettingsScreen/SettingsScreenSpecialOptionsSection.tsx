@@ -9,13 +9,15 @@ import { TR } from "#/i18n/TR";
 import { openNfcSettings } from "#/platform/nfc";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
-import { TextWithSwitch } from "#/ui/widgets/TextWithSwitch";
-import { useDeviceBiometryType } from "../../hooks/useDeviceBiometryType";
-import { useIsEcoTicketActive } from "../../hooks/useIsEcoTicketActive";
-import { useIsMemberActive } from "../../hooks/useIsMemberActive";
-import { useIsUserIdentificationAPassport } from "../../hooks/useIsUserIdentificationAPassport";
-import { useUserExtraIdentification } from "../../hooks/useUserExtraIdentification";
-import { ExtraIdentificationType } from "../../model/ExtraIdentificationType";
+import { TextWithSwitch } from "#/ui/widgets/SwitchRow";
+import {
+  useDeviceBiometryType,
+  useIsEcoTicketActive,
+  useIsMemberActive,
+  useIsUserIdentificationAPassport,
+  useUserExtraIdentification,
+} from "../../hooks/memberHooks";
+import { ExtraIdentificationType } from "../../model/UserLogin";
 import { LoginUtils } from "../../services/LoginUtils";
 
 const onOrOff = (isOn: boolean) => TR(isOn ? I18nConstants.TR_ACTIVADO : I18nConstants.TR_DESACTIVADO);

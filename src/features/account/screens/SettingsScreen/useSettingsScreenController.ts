@@ -6,11 +6,11 @@ import { useUserData } from "#/core/state/useUserData";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import type { ChannelOption } from "../../model/ChannelOption";
-import type { EChanelCode } from "../../model/EChanelCode";
+import { useLoad } from "#/ui/layout/useLoad";
+import type { EChanelCode } from "../../model/ChannelOption";
 import { LoginUtils } from "../../services/LoginUtils";
 import { UserService } from "../../services/UserService";
-import { asUserChangeCommunicationChannel } from "../../use-cases/asUserChangeCommunicationChannel";
+import { asUserChangeCommunicationChannel } from "../../use-cases/memberChanges";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
@@ -29,21 +29,10 @@ async function loadMemberAndChannels() {
 }
 
 export function useSettingsScreenController({ route }: ScreenProps<"SettingsScreen">) {
-  const [isLoading, setIsLoading] = useState(true);
-  const [isLoadingCommunicationChannels, setIsLoadingCommunicationChannels] = useState(true);
-  const [communicationChannels, setCommunicationChannels] = useState<ChannelOption[]>([]);
+  // When it fails the member as held will do, without channels to choose from.
+  const { answer: communicationChannels = [], isLoading } = useLoad(loadMemberAndChannels);
+  const [isChangingChannel, setIsChangingChannel] = useState(false);
   const activo = useUserData()?.configuracion.activo;
-
-  useEffect(() => {
-    loadMemberAndChannels()
-      .then(setCommunicationChannels)
-      // The member as held will do, without channels to choose from.
-      .catch(() => {})
-      .finally(() => {
-        setIsLoading(false);
-        setIsLoadingCommunicationChannels(false);
-      });
-  }, []);
 
   useEffect(() => {
     // A member who has just been logged out has no sign-up to wait for.
@@ -53,12 +42,17 @@ export function useSettingsScreenController({ route }: ScreenProps<"SettingsScre
   function taskUpdateCommChanel(codigoCanal: EChanelCode) {
     if (!activo) return;
     AnalyticsEvents.CONFIGURACION.CAMBIAR_CANAL.eventTrack();
-    setIsLoadingCommunicationChannels(true);
+    setIsChangingChannel(true);
     asUserChangeCommunicationChannel(codigoCanal)
       .then(() => route.params && TargetOneManthan.postEvent(route.params.changeChanelEvent))
       .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure))
-      .finally(() => setIsLoadingCommunicationChannels(false));
+      .finally(() => setIsChangingChannel(false));
   }
 
-  return { isLoading, isLoadingCommunicationChannels, communicationChannels, taskUpdateCommChanel };
+  return {
+    isLoading,
+    isLoadingCommunicationChannels: isLoading || isChangingChannel,
+    communicationChannels,
+    taskUpdateCommChanel,
+  };
 }

@@ -1,5 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -9,6 +8,7 @@ import { servicePhone } from "#/i18n/servicePhone";
 import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
 import { tryToDialPhone, tryToOpenLink } from "#/ui/format/links";
+import { Screen } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -49,54 +49,49 @@ function openChat() {
 /** The ways to reach the chain's customer service. */
 export function CustomerSupportScreen() {
   const { height } = useAppSize();
-  const insets = useSafeAreaInsets();
   return (
-    <View style={styles.screen}>
-      <OBToolbar title={TR(I18nConstants.TR_ATENCION_AL_CLIENTE)} />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 20 }]}>
-        <View style={styles.head}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {TR(I18nConstants.TR_CONTACTA_CON_NOSOTROS)}
-          </Text>
-          <Text style={styles.promise}>{TR(I18nConstants.TR_EN_RUVIZI_TE_ESCUCHAMOS)}</Text>
-        </View>
-        <OBHelpItem
-          imgSource={AppImages.IC_AT_YELLOW}
-          title={TR(I18nConstants.TR_FORMULARIO_DE_CONTACTO)}
-          description={TR(I18nConstants.TR_PARA_DAR_RESPUESTA_A_LAS_CONSULTAS)}
-          onPress={openContactForm}
-        />
-        <OBHelpItem
-          imgSource={AppImages.IC_PHONE_YELLOW}
-          title={TR(I18nConstants.TR_LLAMANOS_AL_PLACEHOLDER, servicePhone(" "))}
-          description={TR(I18nConstants.TR_DE_LUNES_A_VIERNES_DE_A_Y_SABADOS)}
-          onPress={callService}
-        />
-        <OBHelpItem
-          imgSource={AppImages.IC_CHAT_LOGO}
-          title={TR(I18nConstants.TR_PREGUNTANOS)}
-          description={TR(I18nConstants.TR_ESTAMOS_PARA_AYUDARTE_QUE_NECESITAS)}
-          onPress={openChat}
-        />
-        <View style={[styles.networks, { marginTop: height / 10 }]}>
-          {SOCIAL_NETWORKS.map(({ name, icon, address, tint }) => (
-            <OBTouchableImage
-              key={name}
-              source={icon}
-              accessibilityLabel={name}
-              onPress={() => tryToOpenLink(address)}
-              style={[styles.network, tint]}
-            />
-          ))}
-        </View>
-      </ScrollView>
-    </View>
+    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_ATENCION_AL_CLIENTE)} />} scrolls style={styles.content}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {TR(I18nConstants.TR_CONTACTA_CON_NOSOTROS)}
+        </Text>
+        <Text style={styles.promise}>{TR(I18nConstants.TR_EN_RUVIZI_TE_ESCUCHAMOS)}</Text>
+      </View>
+      <OBHelpItem
+        imgSource={AppImages.IC_AT_YELLOW}
+        title={TR(I18nConstants.TR_FORMULARIO_DE_CONTACTO)}
+        description={TR(I18nConstants.TR_PARA_DAR_RESPUESTA_A_LAS_CONSULTAS)}
+        onPress={openContactForm}
+      />
+      <OBHelpItem
+        imgSource={AppImages.IC_PHONE_YELLOW}
+        title={TR(I18nConstants.TR_LLAMANOS_AL_PLACEHOLDER, servicePhone(" "))}
+        description={TR(I18nConstants.TR_DE_LUNES_A_VIERNES_DE_A_Y_SABADOS)}
+        onPress={callService}
+      />
+      <OBHelpItem
+        imgSource={AppImages.IC_CHAT_LOGO}
+        title={TR(I18nConstants.TR_PREGUNTANOS)}
+        description={TR(I18nConstants.TR_ESTAMOS_PARA_AYUDARTE_QUE_NECESITAS)}
+        onPress={openChat}
+      />
+      <View style={[styles.networks, { marginTop: height / 10 }]}>
+        {SOCIAL_NETWORKS.map(({ name, icon, address, tint }) => (
+          <OBTouchableImage
+            key={name}
+            source={icon}
+            accessibilityLabel={name}
+            onPress={() => tryToOpenLink(address)}
+            style={[styles.network, tint]}
+          />
+        ))}
+      </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
-  content: { width: "100%", maxWidth: 560, alignSelf: "center", paddingTop: 10 },
+  content: { paddingTop: 10, paddingHorizontal: 0 },
   head: { paddingHorizontal: 30, marginBottom: 15 },
   title: { ...textStyles.sectionTitle, textAlign: "center" },
   promise: { ...textStyles.body, textAlign: "center", color: AppColors.TEXT_565466, marginTop: 5 },

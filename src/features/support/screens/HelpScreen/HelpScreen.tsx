@@ -1,8 +1,8 @@
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppWebView } from "#/platform/AppWebView";
 import { BuildConfig } from "#/platform/buildConfig";
-import { AppColors } from "#/ui/theme/AppColors";
+import { Screen } from "#/ui/layout/Screen";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TaskGetVideoTutorials } from "../../api/TaskGetVideoTutorials";
@@ -11,16 +11,14 @@ import { TaskGetVideoTutorials } from "../../api/TaskGetVideoTutorials";
 export function HelpScreen() {
   useEffect(() => {
     // The page shows the videos by itself; their list is kept on the device.
-    new TaskGetVideoTutorials().executeAsPromise().catch(() => {});
+    // The new member service has none, and would take the call for one without a login.
+    if (!RemoteConfig.getUseNewAPIVersion()) new TaskGetVideoTutorials().executeAsPromise().catch(() => {});
   }, []);
 
   return (
-    <View style={styles.screen}>
-      <OBToolbar title="" />
+    <Screen toolbar={<OBToolbar title="" />}>
       <AppWebView source={{ uri: BuildConfig.URL_HELP_SECTION }} showsVerticalScrollIndicator={false} />
       <OBSafeAreaView top={false} />
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF } });

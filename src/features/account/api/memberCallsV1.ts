@@ -1,0 +1,104 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { get, put } from "#/core/requests/call";
+import { METHOD } from "#/core/requests/METHOD";
+import { memberCall } from "#/core/requests/memberCall";
+import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
+import { AppStore } from "#/core/state/AppStore";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import { isValenciano } from "#/i18n/locale";
+import type { ChannelList, EChanelCode } from "../model/ChannelOption";
+import type { RuviziV1UserAnswer } from "../model/RuviziV1User";
+
+/** Loads the member from the old member service, into the state too. */
+export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
+  constructor() {
+    super(METHOD.METHOD_GET, ApiUrls.URL_GET_USER);
+    this.setTimeout(20_000);
+  }
+
+  override isCacheableOnlyIfNeeded() {
+    return true;
+  }
+
+  override getServiceCacheAvailabilityTime() {
+    return 2000;
+  }
+
+  override parseResponse(data: RuviziV1UserAnswer) {
+    AppStore.dispatch(UserSliceActions.onSetUserDataInV1({ data }));
+    return data;
+  }
+
+  /** No kept answer hides that the service waits for a code: each call until then sends the member another e-mail. */
+  protected override async error(failure: unknown, status?: number) {
+    if (Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE) this.fail(failure);
+    else await super.error(failure, status);
+  }
+}
+
+/** The member as kept is out of date from here on. */
+const forgetMember = () => void new TaskGetUserData().forgetAnswer().catch(() => {});
+
+/** Changes the member in the old member service, by the fields given. A refusal is an answer whose `success` is false. */
+export class TaskUpdateUserData extends memberCall((changes: object) =>
+  put<{ success?: boolean }>(ApiUrls.URL_UPDATE_USER, changes),
+) {
+  override isSuccessFail() {
+    return false;
+  }
+
+  /** The service reads the fields from the query too. */
+  override onBeforeSendRequest() {
+    this.url = this.getUrlForGETMethod();
+  }
+
+  protected override succeed(body: unknown) {
+    forgetMember();
+    super.succeed(body);
+  }
+}
+
+/** Changes the password at the old member service. Takes digests. */
+export class TaskChangePassword extends memberCall((digests: { password: string; newPassword: string }) =>
+  put(ApiUrls.URL_CHANGE_PASSWORD, digests),
+) {
+  /** The service reads the fields from the address as well. */
+  override onBeforeSendRequest() {
+    this.url = this.getUrlForGETMethod();
+  }
+}
+
+/** Lets the old member service send a member the way to a new password. A refusal is an answer too. */
+export class TaskRecoverPassword extends memberCall(
+  (mail: string) => get<{ success?: boolean; message?: string }>(ApiUrls.URL_RECOVER_PASSWORD, { mail }),
+  { token: false, kept: "never" },
+) {
+  override isSuccessFail() {
+    return false;
+  }
+}
+
+/** Lists the ways in which the club can write to the member, from the old member service. */
+export const TaskGetCommunicationChannel = memberCall(() => get<ChannelList>(ApiUrls.URL_GET_COMMUNICATION_CHANNEL), {
+  kept: "never",
+});
+
+/** Chooses how the club writes to the member, at the old member service. A refusal is an answer too. */
+export class TaskUpdateCommChanel extends memberCall(
+  (canal_comunicacion: EChanelCode) =>
+    get<{ success?: boolean }>(ApiUrls.URL_CHANGE_COMMUNICATION_CHANNEL, {
+      canal_comunicacion,
+      idioma: isValenciano() ? "V" : "E",
+    }),
+  { kept: "never" },
+) {
+  override isSuccessFail() {
+    return false;
+  }
+
+  protected override succeed(body: unknown) {
+    forgetMember();
+    super.succeed(body);
+  }
+}

@@ -1,6 +1,0 @@
-/** How the club writes to a member. */
-export enum EChanelCode {
-  /** By post. */
-  ORDINARY = "1",
-  ONLINE = "3",
-}

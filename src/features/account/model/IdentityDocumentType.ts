@@ -1,4 +1,0 @@
-export enum IdentityDocumentType {
-  PASSPORT = "PASSPORT",
-  OTHER = "OTHER",
-}

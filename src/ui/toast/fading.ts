@@ -1,0 +1,14 @@
+import { Animated, Platform } from "react-native";
+
+// A file of their own: the first message brings the library of animations, not the start.
+
+export type Opacity = Animated.Value;
+
+export const createOpacity = (value: number): Opacity => new Animated.Value(value);
+
+export const fade = (opacity: Opacity, toValue: number, duration: number, onEnd: () => void) =>
+  Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== "web" }).start(
+    ({ finished }) => finished && onEnd(),
+  );
+
+export const FadingView = Animated.View;

@@ -1,0 +1,141 @@
+import {
+  type ReactNode,
+  type Ref,
+  useDeferredValue,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useAppSize } from "#/ui/layout/useAppSize";
+
+export type SwipePagerHandle = { goTo: (index: number) => void };
+
+type Props = {
+  /** Shows a page without a swipe. */
+  ref?: Ref<SwipePagerHandle>;
+  count: number;
+  /** The page on the screen, as `onChange` has told it. */
+  index: number;
+  onChange: (index: number) => void;
+  /** How many pages at both sides stand ready; those further away are taken down. */
+  ahead: number;
+  /** Pages that have stood once stay, with whatever was done on them. */
+  keepsPages?: boolean;
+  renderPage: (index: number, isShown: boolean) => ReactNode;
+};
+
+/** Points by which a page that has come to rest may lie beside its place: screens round. */
+const TOLERANCE = 1;
+
+const isBrowser = Platform.OS === "web";
+
+/** Pages side by side, one at a time on the screen, however many there are. */
+export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = false, renderPage }: Props) {
+  const { width } = useAppSize();
+  const scroller = useRef<ScrollView>(null);
+  /** The page that came to rest last. */
+  const rested = useRef(index);
+  const [firstOffset] = useState({ x: index * width, y: 0 });
+
+  /** Runs ahead of `index` while somebody leafs on before a page has come to rest. */
+  const [nearest, setNearest] = useState(index);
+
+  // The page on the screen never waits for its neighbours.
+  const centre = useDeferredValue(nearest);
+  const reach = useDeferredValue(ahead, 0);
+  const [kept, setKept] = useState<number[]>([]);
+  const pages = Array.from({ length: count }, (_, page) => page).filter(
+    (page) => page === index || page === nearest || Math.abs(page - centre) <= reach || kept.includes(page),
+  );
+  if (keepsPages && pages.length > kept.length) setKept(pages);
+
+  useLayoutEffect(() => {
+    scroller.current?.scrollTo({ x: rested.current * width, animated: false });
+  }, [width]);
+
+  function rest(page: number) {
+    if (page === rested.current) return;
+    rested.current = page;
+    if (isBrowser) keepKeys(scroller.current);
+    onChange(page);
+  }
+
+  useImperativeHandle(ref, () => ({
+    goTo(page) {
+      scroller.current?.scrollTo({ x: page * width, animated: false });
+      rest(page);
+    },
+  }));
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { x } = nativeEvent.contentOffset;
+    const page = Math.round(x / width);
+    setNearest(page);
+    if (Math.abs(x - page * width) <= TOLERANCE) rest(page);
+  }
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled={!isBrowser}
+      contentOffset={firstOffset}
+      showsHorizontalScrollIndicator={false}
+      bounces={false}
+      scrollEventThrottle={16}
+      onScroll={follow}
+      keyboardShouldPersistTaps="handled"
+      {...(isBrowser && { tabIndex: -1 })}
+      style={[styles.fill, isBrowser && browser.pager]}
+      contentContainerStyle={{ width: count * width }}
+    >
+      {isBrowser && <Stops count={count} width={width} />}
+      {pages.map((page) => (
+        <View
+          key={page}
+          aria-hidden={page !== index}
+          {...(isBrowser && { inert: page !== index })}
+          style={[styles.page, { left: page * width, width }]}
+        >
+          {renderPage(page, page === index)}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** A page that is left gives up the keyboard. The pager takes it, so that the next arrow key leafs on. */
+function keepKeys(pager: ScrollView | null) {
+  const element: HTMLElement | undefined = pager?.getScrollableNode();
+  if (element?.contains(document.activeElement)) element.focus({ preventScroll: true });
+}
+
+/**
+ * Where the browser stops. They stand apart from the pages: as soon as one of them comes or goes, the browser returns to
+ * where it stopped last, in the middle of a swipe too.
+ */
+function Stops({ count, width }: { count: number; width: number }) {
+  const places = Array.from({ length: count }, (_, place) => place * width);
+  return places.map((left) => <View key={left} style={[browser.stop, { left, width }]} />);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { position: "absolute", top: 0, bottom: 0 },
+});
+
+/** What `pagingEnabled` does on phones. */
+const browser = {
+  pager: { flex: 1, scrollSnapType: "x mandatory" } as ViewStyle,
+  stop: { position: "absolute", height: 1, scrollSnapAlign: "start", scrollSnapStop: "always" } as ViewStyle,
+};
