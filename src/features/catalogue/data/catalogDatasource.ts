@@ -2,15 +2,19 @@ import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { TaskGetCatalogState } from "../api/TaskGetCatalogState";
-import { TaskGetLandingFilterValue } from "../api/TaskGetLandingFilterValue";
-import { TaskTolGetProduct } from "../api/TaskTolGetProduct";
-import { TaskTolGetProductAlternatives } from "../api/TaskTolGetProductAlternatives";
-import { TaskTolGetPromotionIdInfo } from "../api/TaskTolGetPromotionIdInfo";
-import { TaskTolPostProductAffinitiesList } from "../api/TaskTolPostProductAffinitiesList";
+import { TaskGetLandingFilterValue } from "../api/categoryCalls";
+import {
+  TaskGetCatalogState,
+  TaskTolGetProduct,
+  TaskTolGetProductAlternatives,
+  TaskTolGetPromotionIdInfo,
+  TaskTolPostProductAffinitiesList,
+} from "../api/productCalls";
 import { getFilterCodeByLandingFilter, type LandingCode } from "../model/LandingCode";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
 import type { ProductFilterValue, ProductListFilters } from "../model/ProductListFilters";
@@ -31,7 +35,7 @@ const toPage = ({ products, hasMore, totalCount }: ProductListAnswer): ProductLi
 });
 
 /** Brings the chosen values of each filter together. */
-function toFilterGroups(filters: ProductFilterValue[] = []): ProductFilterGroup[] {
+export function toFilterGroups(filters: ProductFilterValue[] = []): ProductFilterGroup[] {
   const groups = new Map<string, string[]>();
   for (const { groupName, value } of filters) groups.set(groupName, [...(groups.get(groupName) ?? []), value]);
   return [...groups].map(([type, values]) => ({ type, values }));
@@ -65,7 +69,11 @@ export const catalogDatasource = {
   },
 
   async getLandingInfoById(code: string): Promise<LandingCode> {
-    const landing = await new TaskGetLandingFilterValue().makeCallWithTokenControl({ code });
+    const task = new TaskGetLandingFilterValue();
+    // Landings are open to everybody: they do not wait for the store's login, unless the store asks for one.
+    const landing =
+      (await unlessMemberLeaves(task.makeSimplyCall({ code }).catch(ignoreFailure))) ??
+      (await task.makeCallWithTokenControl({ code }));
     return getFilterCodeByLandingFilter(landing) ?? Promise.reject(NO_DATA);
   },
 

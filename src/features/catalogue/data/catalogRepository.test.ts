@@ -3,7 +3,7 @@ import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { startSession } from "#/core/requests/testing/startSession";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { shopPromotions } from "../../../../dev-backend/world/shopData";
-import { TaskTolGetProduct } from "../api/TaskTolGetProduct";
+import { TaskTolGetProduct } from "../api/productCalls";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import { catalogRepository } from "./catalogRepository";
 

@@ -39,6 +39,8 @@ export interface TolProductPriceData {
   /** The amounts are euros with decimals, whatever their names say. */
   prices: { id: "PRICE" | "OFFER_PRICE" | (string & {}); value?: { centAmount: number; centUnitAmount?: number } }[];
   unitPriceUnitType?: string;
+  /** "kg" for what is sold by weight. */
+  priceUnitType?: string;
   /** Quantities are pieces, or kilograms for what is sold by weight. */
   minimumUnit: number;
   maximumUnit: number;

@@ -10,9 +10,15 @@ export const getProductPrice = (product: TolProduct) => ({
   offerPrice: priceOf("OFFER_PRICE", product)?.centAmount ?? 0,
 });
 
-/** In euros for a unit such as a kilogram. */
-export const getProductUnitPrice = (product: TolProduct) => ({
-  priceUnit: priceOf("PRICE", product)?.centUnitAmount,
-  offerPriceUnit: priceOf("OFFER_PRICE", product)?.centUnitAmount,
-  unitPriceUnitType: product.priceData?.unitPriceUnitType,
-});
+/** In euros for a unit such as a kilogram; 0 where there is no such price, nothing where it is not told for a unit. */
+export function getProductUnitPrice(product: TolProduct) {
+  const unitPriceOf = (kind: "PRICE" | "OFFER_PRICE") => {
+    const price = priceOf(kind, product);
+    return price ? price.centUnitAmount : 0;
+  };
+  return {
+    priceUnit: unitPriceOf("PRICE"),
+    offerPriceUnit: unitPriceOf("OFFER_PRICE"),
+    unitPriceUnitType: product.priceData?.unitPriceUnitType,
+  };
+}

@@ -1,10 +1,9 @@
 import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { getLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
-import { TaskGetGetCategoryInfo } from "../api/TaskGetGetCategoryInfo";
-import { TaskGetShoppingCategoryMenu } from "../api/TaskGetShoppingCategoryMenu";
-import { TaskTolGetCatalogGroups } from "../api/TaskTolGetCatalogGroups";
+import { TaskGetGetCategoryInfo, TaskGetShoppingCategoryMenu, TaskTolGetCatalogGroups } from "../api/categoryCalls";
 import { getFilterCodeByLandingFilter } from "../model/LandingCode";
 import { parseMomentToShoppingCategory } from "../model/parseMomentToShoppingCategory";
 import type { ShoppingCategory } from "../model/ShoppingCategory";
@@ -25,9 +24,12 @@ function callStore<Answer>(task: {
 /** Knows how the online store's catalogue is ordered. */
 export const CategoriesService = {
   /** Loads the category menu and the catalogue groups into the state. */
-  async uploadServices() {
+  async uploadServices(): Promise<void> {
+    const language = getLocale();
     const menu = await callStore(new TaskGetShoppingCategoryMenu());
     const groups = await callStore(new TaskTolGetCatalogGroups());
+    // The names came in the language that has just been left.
+    if (language !== getLocale()) return CategoriesService.uploadServices();
     AppStore.dispatch(
       TolMasterdataSliceActions.onSetCategories({
         data: menu.filter((category) => !isNowCheaper(category)),

@@ -20,7 +20,7 @@ it("takes the last price of each kind", () => {
   const prices = [price("PRICE", 1), price("OTHER", 9), price("PRICE", 2, 4), { id: "PRICE" }];
   const bread = product({ priceData: { prices, unitPriceUnitType: "kg" } });
   expect(utils.getProductPrice(bread)).toEqual({ price: 2, offerPrice: 0 });
-  expect(utils.getProductUnitPrice(bread)).toEqual({ priceUnit: 4, unitPriceUnitType: "kg" });
+  expect(utils.getProductUnitPrice(bread)).toEqual({ priceUnit: 4, offerPriceUnit: 0, unitPriceUnitType: "kg" });
 });
 
 describe("a card's discounts", () => {

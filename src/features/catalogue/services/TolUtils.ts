@@ -7,13 +7,15 @@ import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { AppImages } from "#/ui/theme/AppImages";
-import { TaskTolGetProductByEAN } from "../api/TaskTolGetProductByEAN";
+import { TaskTolGetProductByEAN } from "../api/productCalls";
 import { EProductAttributeCode } from "../model/EProductAttributeCode";
 import { EProductType } from "../model/EProductType";
 import { getProductPrice, getProductUnitPrice } from "../model/productPrices";
 import type { TolProduct } from "../model/TolProduct";
 import { getExtractedTastingDataForProduct, getValueFromAttribute } from "../model/tastingAttributes";
 import { getDiscountAndImageFieldsForCards } from "./getDiscountAndImageFieldsForCards";
+
+export type PictureSize = "LARGE" | "SHORT" | "SMALL";
 
 const { TolToken, TolMasterDataAndUser } = OriginalStorageModel;
 
@@ -50,8 +52,11 @@ const tolUtils = {
     product?.productType === EProductType.PESO ? AppImages.IC_WEIGHT : undefined,
 
   /** The address of the same picture in another size. */
-  getImageUrlResized(url = "", size: "LARGE" | "SHORT" | "SMALL" = "SHORT") {
-    const images = AppStore.getState().TolMasterDataReducer.plindoMasterdata.app?.api?.images;
+  getImageUrlResized(
+    url = "",
+    size: PictureSize = "SHORT",
+    images = AppStore.getState().TolMasterDataReducer.plindoMasterdata.app?.api?.images,
+  ) {
     const wanted = images?.[`${size}_IMAGE`];
     return images?.SHORT_IMAGE && wanted ? url.replace(images.SHORT_IMAGE, () => wanted) : url;
   },

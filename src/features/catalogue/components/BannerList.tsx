@@ -1,0 +1,152 @@
+import { FlashList, type FlashListProps } from "@shopify/flash-list";
+import { useEffect, useRef } from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
+import { BannersService } from "#/features/home/services/BannersService";
+import { OBImage } from "#/ui/widgets/OBImage";
+import { Touchable } from "#/ui/widgets/Touchable";
+import { type ProductListBannerItem, useBannerListController } from "../hooks/useBannerListController";
+import type { ProductListFilters } from "../model/ProductListFilters";
+import type { TolProduct } from "../model/TolProduct";
+import type { VisualizationListType } from "../model/VisualizationListType";
+import { OBProductCard } from "./OBProductCard";
+
+type CellProps = {
+  /** Gets the product and the cell's place, which counts the banners before it. */
+  onPressProductCard?: (product: TolProduct, index: number) => void;
+  itemRenderContainerStyle?: StyleProp<ViewStyle>;
+  visualizationListType?: VisualizationListType;
+};
+
+type Props = CellProps & {
+  productList: TolProduct[];
+  /** What the list shows, which its banners belong to. */
+  filterCodes?: ProductListFilters;
+  keyExtractor?: (product: TolProduct) => string;
+} & Omit<FlashListProps<Row>, "data" | "renderItem" | "keyExtractor">;
+
+/** A pause between two scrolls. */
+const PAUSE_MS = 300;
+
+/** A list tells of its end once. Where the next page did not come, every later scroll there asks for it again. */
+function useScrollAtEnd(onEndReached?: (() => void) | null, threshold = 0.5) {
+  const lastScroll = useRef(0);
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isNewScroll = Date.now() - lastScroll.current > PAUSE_MS;
+    lastScroll.current = Date.now();
+    // Sizes cost the browser time: they are read once a scroll.
+    if (!isNewScroll) return;
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const rest = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (rest <= threshold * layoutMeasurement.height) onEndReached?.();
+  };
+}
+
+/**
+ * The list under every product grid, with the chain's banners between the products. Its entries are whole rows: the list
+ * has half the work with them, and the cells of a row are equally high by themselves.
+ */
+export function BannerList({
+  productList,
+  filterCodes,
+  keyExtractor,
+  onPressProductCard,
+  itemRenderContainerStyle,
+  visualizationListType,
+  numColumns = 1,
+  ...list
+}: Props) {
+  const { productListBanner } = useBannerListController({ productList, filterCodes, keyExtractor });
+  const onScroll = useScrollAtEnd(list.onEndReached, list.onEndReachedThreshold ?? undefined);
+  return (
+    <FlashList
+      onScroll={onScroll}
+      {...list}
+      data={toRows(productListBanner, numColumns)}
+      keyExtractor={({ cells }) => cells[0].key}
+      renderItem={({ item: { cells, start } }) => (
+        <View style={styles.row}>
+          {cells.map((item, place) => (
+            <BannerListItemRender
+              // A row is handed on to other products as the list moves: the places stay.
+              // biome-ignore lint/suspicious/noArrayIndexKey: see above
+              key={place}
+              data={{ item, index: start + place }}
+              onPressProductCard={onPressProductCard}
+              itemRenderContainerStyle={itemRenderContainerStyle}
+              visualizationListType={visualizationListType}
+            />
+          ))}
+          {Array.from({ length: numColumns - cells.length }, (_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+            <View key={`free ${place}`} style={[styles.cell, itemRenderContainerStyle]} />
+          ))}
+        </View>
+      )}
+    />
+  );
+}
+
+/** `start` is the place of a row's first cell in the whole list. */
+type Row = { cells: ProductListBannerItem[]; start: number };
+
+const toRows = (cells: ProductListBannerItem[], columns: number): Row[] =>
+  Array.from({ length: Math.ceil(cells.length / columns) }, (_, row) => ({
+    cells: cells.slice(row * columns, (row + 1) * columns),
+    start: row * columns,
+  }));
+
+export function BannerListItemRender({
+  data: { item, index },
+  onPressProductCard,
+  itemRenderContainerStyle,
+  visualizationListType,
+}: CellProps & { data: { item: ProductListBannerItem; index: number } }) {
+  const { productItem, bannerItem } = item;
+  return (
+    <View style={[styles.cell, itemRenderContainerStyle]}>
+      {productItem ? (
+        <OBProductCard
+          product={productItem}
+          index={index}
+          onPress={onPressProductCard}
+          visualizationListType={visualizationListType}
+        />
+      ) : (
+        <BannerGridProduct banner={bannerItem.banner} />
+      )}
+    </View>
+  );
+}
+
+/** A banner in the place of a product card. */
+export function BannerGridProduct({ banner }: { banner: BannerEntity }) {
+  useEffect(() => AnalyticsUtils.logViewPromotion(banner.analytics), [banner]);
+  const { src } = banner.image;
+  return (
+    <Touchable
+      activeOpacity={0.7}
+      onPress={() => BannersService.openBanner(banner)}
+      accessibilityLabel={banner.title.text}
+      style={styles.banner}
+    >
+      <OBImage key={src} source={{ uri: src }} resizeMode="cover" style={styles.picture} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row" },
+  cell: { flex: 1 },
+  // As high as a card where no product stands beside it.
+  banner: { flex: 1, minHeight: 282 },
+  picture: { flex: 1, borderRadius: 12 },
+});

@@ -1,0 +1,74 @@
+import type { ReactElement } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { TabletUtils } from "#/ui/format/TabletUtils";
+import { AppColors } from "#/ui/theme/AppColors";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
+import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
+import type { ProductListController } from "../hooks/useProductListController";
+import type { ProductListFilters } from "../model/ProductListFilters";
+import type { TolProduct } from "../model/TolProduct";
+import type { VisualizationListType } from "../model/VisualizationListType";
+import { BannerList } from "./BannerList";
+import { LoadingMoreListFooter, NoProductsFound, ProductListFailure } from "./ProductListMessages";
+
+type Props = {
+  controller: Omit<ProductListController, "getInitials"> & { getInitials: () => Promise<unknown> };
+  onPressProduct: (product: TolProduct) => void;
+  /** What the list shows, which its banners belong to. */
+  filterCodes?: ProductListFilters;
+  /** Stands above the first products, and goes with them. */
+  ListHeaderComponent?: ReactElement;
+  /** Keeps the header without products, for one that takes filters off. */
+  keepsHeader?: boolean;
+  style?: StyleProp<ViewStyle>;
+  listContentContainer?: ViewStyle;
+  visualizationListType?: VisualizationListType;
+};
+
+/** A grid of products, page by page. */
+export function NewProductList({
+  controller,
+  onPressProduct,
+  filterCodes,
+  ListHeaderComponent,
+  keepsHeader,
+  style,
+  listContentContainer,
+  visualizationListType,
+}: Props) {
+  const { productList, isLoading, isRefreshing, isLoadingMore, hasFailed } = controller;
+  const hasProducts = productList.length > 0;
+
+  function renderEmpty() {
+    if (isLoading) return <ListEmptyComponent isLoading />;
+    if (hasFailed) return <ProductListFailure onRetry={() => controller.getInitials().catch(() => {})} />;
+    return <NoProductsFound />;
+  }
+
+  return (
+    <BannerList
+      productList={productList}
+      filterCodes={filterCodes}
+      onPressProductCard={onPressProduct}
+      visualizationListType={visualizationListType}
+      numColumns={TabletUtils.getMaxColumns()}
+      ListHeaderComponent={hasProducts || keepsHeader ? ListHeaderComponent : undefined}
+      ListEmptyComponent={<View style={styles.empty}>{renderEmpty()}</View>}
+      ListFooterComponent={hasProducts ? <LoadingMoreListFooter isLoading={isLoadingMore} /> : undefined}
+      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, controller.onRefresh)}
+      onEndReached={controller.getMoreProducts}
+      onEndReachedThreshold={2}
+      showsVerticalScrollIndicator={false}
+      itemRenderContainerStyle={styles.cell}
+      style={[styles.list, style]}
+      contentContainerStyle={{ ...styles.content, ...listContentContainer }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: AppColors.WHITE_FFF },
+  content: { flexGrow: 1, paddingHorizontal: 10 },
+  cell: { marginBottom: 15, marginHorizontal: 5 },
+  empty: { flex: 1 },
+});

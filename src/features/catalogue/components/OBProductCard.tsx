@@ -1,0 +1,144 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
+import { useSelectedProductInfoById } from "#/features/cart/hooks/useSelectedProductInfoById";
+import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/asUserRemoveQuantityOnProduct";
+import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
+import { useSteady } from "#/ui/layout/useSteady";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppFonts } from "#/ui/theme/AppFonts";
+import { textStyles } from "#/ui/theme/textStyles";
+import { BaseCard } from "#/ui/widgets/BaseCard";
+import { OBImage } from "#/ui/widgets/OBImage";
+import { useProductPicture } from "../hooks/useProductPicture";
+import { EProductType } from "../model/EProductType";
+import { getProductPrice } from "../model/productPrices";
+import type { TolProduct } from "../model/TolProduct";
+import type { VisualizationListType } from "../model/VisualizationListType";
+import { getPriceByUnit } from "../services/getPriceByUnit";
+import { TolUtils } from "../services/TolUtils";
+import { OBProductChangeNotesButton } from "./OBProductChangeNotesButton";
+import { OBProductDiscountImage } from "./OBProductDiscountImage";
+import { OBShowProductPriceText } from "./OBShowProductPriceText";
+import { OBNewProductImage, OBProductEcoFilterImage } from "./ProductMarks";
+import { ProductQuantitySelector } from "./ProductQuantitySelector";
+import { EQuantitySelectorQuantityType } from "./QuantitySelector";
+
+type Props = {
+  product: TolProduct;
+  /** The card's place in its list, counted from 0. */
+  index: number;
+  onPress?: (product: TolProduct, index: number) => void;
+  /** The list that the product goes into the cart from. */
+  visualizationListType?: VisualizationListType;
+  /** Tracked in place of the usual event when the product is added. */
+  analyticsAddProductEvent?: AnalyticsEvent;
+};
+
+/** A product of the online store, with what puts it into the cart or on a list. */
+export function OBProductCard({ product, index, onPress, visualizationListType, analyticsAddProductEvent }: Props) {
+  const { brand, description, novelty } = product.productData;
+  const open = useSteady(() => onPress?.(product, index));
+  const address = useProductPicture(product);
+  const weight = TolUtils.getInstance().getProductTypeImage(product);
+  return (
+    <BaseCard
+      onPress={onPress && open}
+      accessibilityLabel={[brand?.name, description].filter(Boolean).join(", ")}
+      style={styles.card}
+    >
+      <OBImage
+        key={address}
+        source={address ? { uri: address } : undefined}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <Text style={styles.brand} numberOfLines={1}>
+        {brand?.name}
+      </Text>
+      <Text style={styles.name} numberOfLines={2}>
+        {description}
+      </Text>
+      <Text style={styles.unitPrice} numberOfLines={1}>
+        {getPriceByUnit(product)}
+      </Text>
+      <OBShowProductPriceText
+        {...getProductPrice(product)}
+        show={!!product.priceData}
+        textSizeOldPrice={AppFontSizes.SIZE_14}
+        style={styles.price}
+      />
+      {product.priceData ? (
+        <Controls
+          product={product}
+          onAdd={() =>
+            TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(
+              product,
+              analyticsAddProductEvent,
+              visualizationListType && { position: index, type: visualizationListType },
+            )
+          }
+        />
+      ) : (
+        <View style={styles.controls} />
+      )}
+      <OBProductDiscountImage product={product} showCouponLabel style={styles.discount} />
+      {novelty && <OBNewProductImage imageStyle={styles.new} />}
+      {!!weight && <Image source={weight} style={[styles.weight, novelty && styles.belowNew]} />}
+      <OBProductEcoFilterImage product={product} imageSize={40} style={styles.eco} />
+    </BaseCard>
+  );
+}
+
+function Controls({ product, onAdd }: { product: TolProduct; onAdd: () => void }) {
+  const line = useSelectedProductInfoById(product.id);
+  const selector = (
+    <ProductQuantitySelector
+      product={product}
+      quantityType={product.productType === EProductType.PESO ? EQuantitySelectorQuantityType.KG : undefined}
+      onPressAdd={onAdd}
+      onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
+      style={styles.selector}
+    />
+  );
+  if (!line) {
+    return (
+      <View style={styles.controls}>
+        <AddProductIntoListButton product={product} />
+        {selector}
+      </View>
+    );
+  }
+  return (
+    <>
+      <View style={styles.controls}>{selector}</View>
+      {TolUtils.getInstance().haveProductNotes(product) && (
+        <View style={styles.notes}>
+          <AddProductIntoListButton product={product} />
+          <View style={styles.line} />
+          <OBProductChangeNotesButton product={product} remarks={line.remarks} style={styles.notesButton} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, padding: 10 },
+  picture: { width: "100%", height: AppFontSizes.SIZE_IMAGE_ICON },
+  discount: { position: "absolute", top: 6, left: 6 },
+  new: { top: 6, right: 6 },
+  weight: { position: "absolute", top: 6, right: 6, width: 25, height: 25, resizeMode: "contain" },
+  belowNew: { top: 47 },
+  eco: { position: "absolute", top: 74, right: 6 },
+  brand: { ...textStyles.caption, fontFamily: AppFonts.Nunito_Bold, height: 16, marginTop: 8 },
+  name: { ...textStyles.productName, height: 36, marginTop: 1 },
+  unitPrice: { ...textStyles.caption, height: 16, marginTop: 2 },
+  price: { height: 26, marginTop: 2 },
+  controls: { flexDirection: "row", alignItems: "center", height: 53, marginTop: 2, gap: 5 },
+  selector: { flex: 1 },
+  notes: { flexDirection: "row", alignItems: "center", height: 45 },
+  line: { width: 1, height: 25, marginLeft: 10, backgroundColor: AppColors.GREY_E3E3E3 },
+  notesButton: { flex: 1, height: 45 },
+});

@@ -1,0 +1,106 @@
+import { Image, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { spoken } from "#/i18n/spokenTexts";
+import { TR } from "#/i18n/TR";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppFonts } from "#/ui/theme/AppFonts";
+import { AppImages } from "#/ui/theme/AppImages";
+import { TitleSubtitleWithButton } from "#/ui/widgets/TitleSubtitleWithButton";
+import { Touchable } from "#/ui/widgets/Touchable";
+import type { FiltersController } from "../hooks/useFiltersController";
+import type { ProductFilterValue } from "../model/ProductListFilters";
+
+type Props = {
+  filtersController: FiltersController;
+  showFiltersButton: boolean;
+  sectionName?: string;
+  totalProductsCount: number;
+};
+
+/** The head of a product list: its name and size, and what it is filtered by. */
+export function ProductListFiltersHeader({
+  filtersController: { actualFilters, onPressFilters, onRemoveFilter },
+  showFiltersButton,
+  sectionName,
+  totalProductsCount,
+}: Props) {
+  return (
+    <View style={styles.header}>
+      <TitleSubtitleWithButton
+        title={sectionName}
+        subTitle={TR(I18nConstants.TR_X_PRODUCTOS, totalProductsCount)}
+        button={<Image source={AppImages.IC_FILTER} style={styles.filterIcon} />}
+        buttonLabel={spoken("FILTER")}
+        onPress={onPressFilters}
+        hideButton={!showFiltersButton}
+        style={styles.title}
+      />
+      <SelectedFiltersRow selectedFilters={actualFilters.filters} onPressFilter={onRemoveFilter} />
+    </View>
+  );
+}
+
+type RowProps = {
+  selectedFilters?: ProductFilterValue[];
+  onPressFilter?: (value: ProductFilterValue) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The chosen filter values, each in a chip that takes it off. */
+export function SelectedFiltersRow({ selectedFilters, onPressFilter, style }: RowProps) {
+  if (!selectedFilters?.length) return null;
+  return (
+    <ScrollView
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      style={[styles.row, style]}
+      contentContainerStyle={styles.chips}
+    >
+      {selectedFilters.map((value) => (
+        <Touchable
+          key={`${value.groupName} ${value.id}`}
+          disabled={!onPressFilter}
+          onPress={() => onPressFilter?.(value)}
+          accessibilityLabel={`${TR(I18nConstants.TR_QUITAR)} ${value.name}`}
+          hitSlop={6}
+          style={styles.chip}
+        >
+          <Text style={styles.chipText} numberOfLines={1}>
+            {value.name}
+          </Text>
+          <Image source={AppImages.IC_CLOSE} style={styles.cross} />
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { marginBottom: 15 },
+  title: { paddingHorizontal: 5, paddingTop: 10 },
+  filterIcon: { width: 22, height: 22, resizeMode: "contain" },
+  // The chips scroll from edge to edge of the screen.
+  row: { flexGrow: 0, marginTop: 10, marginHorizontal: -10 },
+  chips: { gap: 5, paddingHorizontal: 15, paddingVertical: 1 },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    height: 32,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 30,
+    borderColor: AppColors.ORANGE_F8951D,
+  },
+  chipText: {
+    maxWidth: 100,
+    fontFamily: AppFonts.Nunito_Bold,
+    fontSize: AppFontSizes.SIZE_14,
+    lineHeight: 19,
+    color: AppColors.TEXT_3A3A41,
+    includeFontPadding: false,
+  },
+  cross: { width: 9, height: 9, resizeMode: "contain", tintColor: AppColors.ORANGE_F8951D },
+});

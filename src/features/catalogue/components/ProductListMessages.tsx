@@ -1,0 +1,48 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppImages } from "#/ui/theme/AppImages";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
+import { TextButton } from "#/ui/widgets/TextButton";
+
+/** Keeps its height while nothing loads, so that the list does not jump. A spinner at rest costs no frames. */
+export function LoadingMoreListFooter({ isLoading }: { isLoading: boolean }) {
+  return (
+    <View style={styles.footer}>
+      <ActivityIndicator size="small" color={AppColors.ORANGE_EE7128} animating={isLoading} />
+    </View>
+  );
+}
+
+/** Stands where the products would be when they could not be had. */
+export function ProductListFailure({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.failure}>
+      <ListEmptyComponent
+        image={AppImages.IC_WARNING_TRIANGLE}
+        title={TR(I18nConstants.TR_ERROR_AL_CARGAR)}
+        style={styles.message}
+      />
+      <TextButton onPress={onRetry} textStyle={styles.retry}>
+        {TR(I18nConstants.TR_REINTENTAR)}
+      </TextButton>
+    </View>
+  );
+}
+
+/** Nothing fits the search. */
+export const NoProductsFound = () => (
+  <ListEmptyComponent
+    title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)}
+    body={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_RESULTADOS_PARA_ESTA_BUSQUEDA_PRUEBA)}
+  />
+);
+
+const styles = StyleSheet.create({
+  footer: { width: "100%", alignItems: "center", padding: 15 },
+  failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 15 },
+  message: { flexGrow: 0 },
+  retry: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
+});

@@ -1,0 +1,136 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+import { navigate, navigatePush } from "#/core/navigation/navigationRef";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import type { ProductListFilters } from "../model/ProductListFilters";
+import type { TolProduct } from "../model/TolProduct";
+import { mergeBanners } from "./useBannerListController";
+import { type ConnectedProductListProps, useConnectedProductList } from "./useConnectedProductList";
+import { useProductListController } from "./useProductListController";
+
+jest.mock("#/core/navigation/navigationRef");
+
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
+const LIST = "GET /V1.0/catalog/product";
+
+const categoriesOf = (products: TolProduct[]) => [...new Set(products.map(({ categories }) => categories?.at(-1)?.id))];
+/** What the product's detail was opened with. */
+const opened = () => jest.mocked(navigatePush).mock.lastCall?.[1] as unknown as Required<OpenedDetail>;
+type OpenedDetail = {
+  index: number;
+  productsArray: TolProduct[];
+  updateFunc: (held: TolProduct[]) => Promise<{ results: TolProduct[]; hasMore: boolean }>;
+};
+
+describe("in the shop", () => {
+  const backend = useDevBackend();
+
+  beforeEach(async () => {
+    jest.clearAllMocks();
+    await startSession(backend, { isVisitor: true });
+  });
+
+  describe("a product list", () => {
+    const open = (initialProps: ProductListFilters) =>
+      renderHook((filters: ProductListFilters) => useProductListController(filters), { wrapper, initialProps });
+
+    it("waits for its owner, and holds only products of its latest filters", async () => {
+      const { result, rerender } = open({ category: "1100" });
+      expect(backend.callsTo(LIST)).toHaveLength(0);
+      backend.failNext(LIST, { delayMs: 60 });
+      let outrun: Promise<unknown> | undefined;
+      act(() => {
+        outrun = result.current.getInitials();
+      });
+      rerender({ category: "1700" });
+      expect(result.current).toMatchObject({ isLoading: true, productList: [], totalCount: 0 });
+      await act(() => result.current.getInitials());
+      await act(async () => void (await outrun));
+      expect(categoriesOf(result.current.productList)).toEqual([1700]);
+      expect(result.current.isLoading).toBe(false);
+    });
+
+    it("asks for each next page once, and again for one that failed", async () => {
+      const { result } = open({ category: "1100" });
+      await act(() => result.current.getInitials());
+      backend.failNext(`${LIST}?offset=20`, { status: 500 });
+      await act(async () => result.current.getMoreProducts());
+      await waitFor(() => expect(navigate).toHaveBeenCalledWith("GeneralConnectionErrorModal", expect.anything()));
+      await act(async () => {
+        result.current.getMoreProducts();
+        result.current.getMoreProducts();
+      });
+      await waitFor(() => expect(result.current.productList).toHaveLength(40));
+      expect(backend.callsTo(`${LIST}?offset=20`)).toHaveLength(2);
+    });
+
+    it("tells a first page that failed from an empty one, and asks anew for another delivery zone", async () => {
+      const { result } = open({ category: "1100" });
+      backend.failNext(LIST, { status: 500 });
+      await act(() => result.current.getInitials().then(undefined, () => {}));
+      expect(result.current).toMatchObject({ hasFailed: true, isLoading: false });
+      await act(
+        async () => void AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: "1356" })),
+      );
+      await waitFor(() => expect(result.current.productList).toHaveLength(20));
+    });
+
+    it("lets the detail leaf on without growing itself", async () => {
+      const { result } = open({ category: "1100" });
+      await act(() => result.current.getInitials());
+      const { productList } = result.current;
+      result.current.onPressProduct(productList[4]);
+      expect(opened()).toMatchObject({ index: 4, productsArray: productList });
+      const { results } = await opened().updateFunc(productList);
+      expect(new Set(results.map(({ id }) => id)).size).toBe(40);
+      expect(result.current.productList).toHaveLength(20);
+    });
+  });
+
+  describe("the grid that loads itself", () => {
+    const open = (initialProps: ConnectedProductListProps) =>
+      renderHook((props: ConnectedProductListProps) => useConnectedProductList(props), { wrapper, initialProps });
+
+    it("searches a second after the last key, and not again for blanks", async () => {
+      jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
+      const { result, rerender } = open({ searchText: "lec" });
+      expect(result.current.pages.isLoading).toBe(true);
+      for (const searchText of ["lech", "leche", " leche "]) {
+        act(() => jest.advanceTimersByTime(900));
+        rerender({ searchText });
+      }
+      act(() => jest.advanceTimersByTime(1000));
+      jest.useRealTimers();
+      await waitFor(() => expect(result.current.pages.products).toHaveLength(20));
+      expect(backend.callsTo("GET /V1.0/catalog/searcher/products").map(({ query }) => query.get("q"))).toEqual([
+        "leche",
+      ]);
+    });
+
+    it("grows with the detail that leafs through it", async () => {
+      const category = { id: 1100, type: 0, nombre: "", title: "" };
+      const { result } = open({ shoppingCategory: [category] });
+      await waitFor(() => expect(result.current.pages.products).toHaveLength(20));
+      result.current.onPressProduct(result.current.pages.products[0]);
+      await act(() => opened().updateFunc([]));
+      let last: TolProduct[] = [];
+      await act(async () => {
+        last = (await opened().updateFunc([])).results;
+      });
+      expect(new Set(last.map(({ id }) => id)).size).toBe(60);
+      expect(result.current.pages.products).toEqual(last);
+    });
+  });
+});
+
+it("puts each banner before the product of its place, and tells repeated products apart", () => {
+  const products = [1, 2, 1].map((id) => ({ id }) as TolProduct);
+  const banners = [0, 2, 9].map((startPosition) => ({ startPosition }) as BannerEntity);
+  const cells = mergeBanners(products, banners, ({ id }) => String(id));
+  expect(cells.map(({ key }) => key)).toEqual(["banner 0", "1", "2", "banner 1", "1 1"]);
+});

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import { ignoreFailure } from "#/core/model/ignoreFailure";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigatePush } from "#/core/navigation/navigationRef";
+import { useAppSelector } from "#/core/state/AppStore";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { ProductListFilters } from "../model/ProductListFilters";
+import type { ProductListPage } from "../model/ProductListPage";
+import { ProductOrigin } from "../model/ProductOrigin";
+import type { ProductPageUpdate } from "../model/ProductPageUpdate";
+import type { TolProduct } from "../model/TolProduct";
+import type { VisualizationListType } from "../model/VisualizationListType";
+import { asUserGetProductListFromFilters } from "../use-cases/asUserGetProductListFromFilters";
+import { useProductPages } from "./useProductPages";
+
+export interface ProductListController {
+  productList: TolProduct[];
+  hasMore: boolean;
+  totalCount: number;
+  isLoading: boolean;
+  isRefreshing: boolean;
+  isLoadingMore: boolean;
+  /** The first page could not be had, and nothing stands. */
+  hasFailed: boolean;
+  /** Loads the first page. The owner calls it once its filters are ready, and after each change of them. */
+  getInitials: (filters?: ProductListFilters) => Promise<ProductListPage>;
+  onRefresh: () => void;
+  getMoreProducts: () => void;
+  onPressProduct: (product: TolProduct) => void;
+  /** For an owner that cannot build its filters. */
+  setIsLoading: (isLoading: boolean) => void;
+}
+
+async function findPage(filters: ProductListFilters, offset: number) {
+  const { data, hasMore, totalItems } = await asUserGetProductListFromFilters({ ...filters, offset });
+  return { products: data, hasMore, totalCount: totalItems };
+}
+
+/**
+ * A list of products, page by page, that waits for its owner to ask for the first one. Another delivery zone has other
+ * products and prices: the list then asks by itself.
+ */
+export function useProductListController(
+  filters: ProductListFilters,
+  visualizationListType?: VisualizationListType,
+): ProductListController {
+  const zone = useAppSelector((state) => state.TolUserDataReducer.selectedZoneId);
+  const { pages, current, setIsLoading, loadFirst, loadNext } = useProductPages(
+    (offset) => findPage(filters, offset),
+    `${zone} ${JSON.stringify(filters)}`,
+  );
+  const isAsked = useRef(false);
+
+  async function getInitials(others?: ProductListFilters): Promise<ProductListPage> {
+    isAsked.current = true;
+    const page = await loadFirst(others && { find: (offset) => findPage(others, offset) });
+    return { data: page.products, hasMore: page.hasMore, totalItems: page.totalCount };
+  }
+
+  const followZone = useEffectEvent(() => {
+    if (isAsked.current) getInitials().catch(ignoreFailure);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the zone is what the products are for
+  useEffect(() => followZone(), [zone]);
+
+  function getMoreProducts() {
+    const { products, hasMore, isLoading, isRefreshing, isLoadingMore } = current();
+    if (isLoading || isRefreshing || isLoadingMore || !products.length || !hasMore) return;
+    loadNext().catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+  }
+
+  /** The product's detail leafs on behind the loaded products, and leaves this list as it is. */
+  async function updateFunc(shown: TolProduct[]): Promise<ProductPageUpdate> {
+    const { products, hasMore } = await findPage(filters, shown.length);
+    return { results: [...shown, ...products], hasMore };
+  }
+
+  function onPressProduct(product: TolProduct) {
+    const { products, hasMore } = current();
+    AnalyticsUtils.logSelectItem([product], "", "");
+    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
+      origin: ProductOrigin.TIENDA,
+      product,
+      index: products.findIndex(({ id }) => id === product.id),
+      productsArray: products,
+      hasMore,
+      visualizationListType,
+      updateFunc,
+    });
+  }
+
+  return {
+    productList: pages.products,
+    hasMore: pages.hasMore,
+    totalCount: pages.totalCount,
+    isLoading: pages.isLoading,
+    isRefreshing: pages.isRefreshing,
+    isLoadingMore: pages.isLoadingMore,
+    hasFailed: pages.hasFailed,
+    getInitials,
+    onRefresh: () => void loadFirst({ isPulled: true }).catch(ignoreFailure),
+    getMoreProducts,
+    onPressProduct,
+    setIsLoading,
+  };
+}

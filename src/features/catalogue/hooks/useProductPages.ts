@@ -1,0 +1,113 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import { useLatest } from "#/ui/layout/useLoad";
+import type { ProductListAnswer } from "../model/ProductListAnswer";
+import type { ProductPageUpdate } from "../model/ProductPageUpdate";
+
+/** What a grid of products shows. */
+export interface ProductPages extends ProductListAnswer {
+  /** The first page is on its way. */
+  isLoading: boolean;
+  /** The list was pulled down. */
+  isRefreshing: boolean;
+  isLoadingMore: boolean;
+  /** There is nothing to show, as the first page could not be had. */
+  hasFailed: boolean;
+}
+
+const EMPTY: ProductPages = {
+  products: [],
+  totalCount: 0,
+  hasMore: false,
+  filters: [],
+  isLoading: true,
+  isRefreshing: false,
+  isLoadingMore: false,
+  hasFailed: false,
+};
+
+/**
+ * The products of a list, page by page in their order. Unlike `usePages` it waits to be asked for the first page, and
+ * whoever leafs through the products further on gets the next pages from here. A new `key` empties the list at once.
+ * The functions stay the same as long as the list is shown, so that new pages do not draw its cards again.
+ */
+export function useProductPages(
+  findPage: (offset: number) => Promise<ProductListAnswer>,
+  key = "",
+  firstPage?: ProductListAnswer,
+) {
+  const [held, setHeld] = useState({ key, ...EMPTY, ...(firstPage && { ...firstPage, isLoading: false }) });
+  const newest = useRef(held);
+  const wanted = useRef({ key, findPage });
+  const nextPage = useRef<Promise<ProductPageUpdate>>(undefined);
+  const latest = useLatest();
+
+  useLayoutEffect(() => {
+    wanted.current = { key, findPage };
+  });
+
+  function show(change: Partial<ProductPages>) {
+    newest.current = { ...newest.current, ...change };
+    setHeld(newest.current);
+  }
+
+  /** Facets come with some pages only. */
+  const contentOf = ({ totalCount, hasMore, filters }: ProductListAnswer) => ({
+    totalCount,
+    hasMore,
+    filters: filters?.length ? filters : newest.current.filters,
+  });
+
+  /** Products that stand meanwhile give way to the answer. Rejects with the failure. */
+  async function loadFirst({ isPulled = false, find = wanted.current.findPage } = {}) {
+    const isLatest = latest.ask();
+    nextPage.current = undefined;
+    if (newest.current.key !== wanted.current.key) newest.current = { ...EMPTY, key: wanted.current.key };
+    const isEmpty = !newest.current.products.length;
+    show({ isLoading: isEmpty && !isPulled, isRefreshing: isPulled, isLoadingMore: false, hasFailed: false });
+    try {
+      const page = await find(0);
+      if (isLatest()) show({ ...contentOf(page), products: page.products, isLoading: false, isRefreshing: false });
+      return page;
+    } catch (failure) {
+      if (isLatest()) show({ isLoading: false, isRefreshing: false, hasFailed: isEmpty });
+      throw failure;
+    }
+  }
+
+  async function findNext(): Promise<ProductPageUpdate> {
+    const before = newest.current.products;
+    show({ isLoadingMore: true });
+    try {
+      const page = await wanted.current.findPage(before.length);
+      if (newest.current.products !== before) throw new Error("The list has changed meanwhile");
+      const products = [...before, ...page.products];
+      show({ ...contentOf(page), products });
+      return { results: products, hasMore: page.hasMore };
+    } finally {
+      show({ isLoadingMore: false });
+    }
+  }
+
+  /** Gives the grown list. Who asks while a page is on its way waits for that one. */
+  function loadNext() {
+    const asked = nextPage.current ?? findNext();
+    nextPage.current = asked;
+    const end = () => {
+      if (nextPage.current === asked) nextPage.current = undefined;
+    };
+    asked.then(end, end);
+    return asked;
+  }
+
+  const isOutdated = held.key !== key;
+  return {
+    pages: isOutdated ? { ...EMPTY, hasMore: held.hasMore } : held,
+    /** What the list holds now, between two renders. */
+    current: () => newest.current as ProductPages,
+    /** Empties the list, which shows that it loads. */
+    clear: () => show(EMPTY),
+    setIsLoading: (isLoading: boolean) => show({ isLoading }),
+    loadFirst,
+    loadNext,
+  };
+}

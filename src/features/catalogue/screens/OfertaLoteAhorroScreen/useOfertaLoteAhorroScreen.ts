@@ -1,0 +1,57 @@
+import { useEffect, useState } from "react";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigatePush } from "#/core/navigation/navigationRef";
+import type { RouteParams } from "#/core/navigation/RootParamList";
+import { useAppSelector } from "#/core/state/AppStore";
+import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
+import { EBannerCodeTypeEntity } from "#/features/home/model/BannerContentEntity";
+import { asUserGetBoundlesBanner } from "#/features/home/use-cases/asUserGetBanners";
+import { useLoad } from "#/ui/layout/useLoad";
+import { useIsPromotionDiscountLoteAdded } from "../../hooks/useSavingsBundle";
+import { EProductListCardStyle } from "../../model/EProductListCardStyle";
+import { ProductOrigin } from "../../model/ProductOrigin";
+import { VisualizationListTypeLotePromotionGrid } from "../../model/VisualizationListType";
+import { goToResultProductScreenFromSearch } from "../../services/goToResultProductScreenFromSearch";
+import { asUserGetPromotionLoteList } from "../../use-cases/asUserGetPromotionLoteList";
+
+/** The banners of savings bundles, once they are loaded. */
+export function useBundleBanners() {
+  useEffect(() => {
+    asUserGetBoundlesBanner().catch(() => {});
+  }, []);
+  const banners = useAppSelector((state) => state.BannersReducer.boundlesBanner);
+  return banners.find(({ code }) => code === EBannerCodeTypeEntity.BUNDLES_APP);
+}
+
+export function useOfertaLoteAhorroScreen(params: RouteParams<"OfertaLoteAhorroScreen">) {
+  const { promotionId, promotionInfoAnalytics } = params;
+  const [visualizationListType] = useState(() => new VisualizationListTypeLotePromotionGrid(promotionId));
+  const { answer, isLoading, isRefreshing, reload } = useLoad(async () => {
+    const bundle = await asUserGetPromotionLoteList(promotionId);
+    AnalyticsUtils.logSelectPromotion(promotionInfoAnalytics, bundle.products);
+    return bundle;
+  }, promotionId);
+  return {
+    promotionInfo: answer,
+    isLoading,
+    isRefreshing,
+    onRefresh: () => void reload(),
+    isPromotionAdded: useIsPromotionDiscountLoteAdded(answer?.id),
+    banners: useBundleBanners(),
+    isApMode: !!useAppModeOrder(),
+    visualizationListType,
+    onPressSearch: () =>
+      navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
+        onFinishSearch: goToResultProductScreenFromSearch,
+        cardType: EProductListCardStyle.ADD_PRODUCT_INTO_CAR,
+      }),
+    onPressProduct: (index: number) =>
+      navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
+        origin: ProductOrigin.TIENDA,
+        index,
+        productsArray: answer?.products,
+        visualizationListType,
+      }),
+  };
+}

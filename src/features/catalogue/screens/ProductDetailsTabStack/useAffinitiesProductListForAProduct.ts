@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import type { Id } from "#/core/model/Id";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigatePush } from "#/core/navigation/navigationRef";
+import { useLoad } from "#/ui/layout/useLoad";
+import { ProductOrigin } from "../../model/ProductOrigin";
+import type { ProductPageUpdate } from "../../model/ProductPageUpdate";
+import type { TolProduct } from "../../model/TolProduct";
+import { VisualizationListProductAffinities } from "../../model/VisualizationListType";
+import { asUserGetProductAffinitiesList } from "../../use-cases/asUserGetProductAffinitiesList";
+
+/** The delivery type of an address that tells none. */
+const HOME_DELIVERY = "D";
+
+/** Products that go with another one. Only an address with a delivery zone has any. */
+export function useAffinitiesProductListForAProduct(
+  code?: string,
+  modeAp = false,
+  shippingZoneId?: Id,
+  deliveryTypeId?: string,
+) {
+  const [visualizationListType] = useState(() => new VisualizationListProductAffinities());
+  const canAsk = !!code && !!shippingZoneId;
+
+  function loadPage(offset: number) {
+    if (!canAsk) return Promise.reject(EServiceErrorCodes.NO_DATA);
+    const shippingMethod = deliveryTypeId || HOME_DELIVERY;
+    return asUserGetProductAffinitiesList({ productId: code, shippingZoneId, shippingMethod, modeAp, offset });
+  }
+
+  const { answer, isLoading, reload } = useLoad(
+    () => loadPage(0),
+    [code, modeAp, shippingZoneId, deliveryTypeId].join(),
+  );
+  const productList = answer?.data ?? [];
+
+  async function updateFunc(held: TolProduct[]): Promise<ProductPageUpdate> {
+    const { data, hasMore } = await loadPage(held.length);
+    return { results: [...held, ...data], hasMore };
+  }
+
+  function onPress(product: TolProduct) {
+    AnalyticsUtils.logSelectItem([product]);
+    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
+      origin: ProductOrigin.TIENDA,
+      product,
+      index: productList.findIndex(({ id }) => id === product.id),
+      productsArray: productList,
+      hasMore: answer?.hasMore,
+      updateFunc,
+      visualizationListType,
+    });
+  }
+
+  return { productList, isLoading: canAsk && isLoading, onLoad: reload, onPress, visualizationListType };
+}

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
+import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
+import type { Id } from "#/core/model/Id";
+import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
+import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
+import { useCouponByCode, useCouponById } from "#/features/offers/hooks/coupons";
+import type { CouponEntity } from "#/features/offers/model/CouponEntity";
+import { TolCouponsServices } from "#/features/offers/services/TolCouponsServices";
+import { useLoad } from "#/ui/layout/useLoad";
+import { TaskGetProductById } from "../../api/productCalls";
+import type { ProductOrigin } from "../../model/ProductOrigin";
+import type { TolProduct } from "../../model/TolProduct";
+import type { ListPlacement } from "../../model/VisualizationListType";
+import { useAffinitiesProductListForAProduct } from "./useAffinitiesProductListForAProduct";
+
+export type ProductDetailScreenProps = {
+  product?: TolProduct;
+  /** Loaded where there is no `product`. */
+  productId?: Id;
+  /** The member's discount from which the page was opened. */
+  offer?: CouponEntity;
+  origin?: ProductOrigin;
+  /** The list that the product goes into the cart from, and the page's place in it. */
+  visualizationListType?: ListPlacement;
+};
+
+/** The product that a page has to load: an offer's own one, or the one of an id. */
+function findWanted(productId?: Id, offer?: CouponEntity) {
+  const [only, second] = offer?.products ?? [];
+  if (offer?.isOnlineAvailable && only?.id && !second) return { key: `offer ${only.id}`, offer };
+  return productId ? { key: `product ${productId}`, id: productId } : undefined;
+}
+
+/** `isShown` tells that the page is the one on the screen; those beside it load ahead. */
+export function useProductDetailsController(props: ProductDetailScreenProps, isShown: boolean) {
+  const offerOfPage = useCouponByCode(props.offer?.couponCode);
+  const offerOfProduct = useCouponById(props.product?.coupons?.[0]?.id);
+  const offer = offerOfPage ?? offerOfProduct;
+
+  // An offer may turn out to be sold online after the page stands: its product then comes without a loading view.
+  const found = props.product ? undefined : findWanted(props.productId, offer);
+  const [{ wanted, isLate }, setWanted] = useState({ wanted: found, isLate: false });
+  if (found && !wanted) setWanted({ wanted: found, isLate: true });
+
+  const { answer, failure, isLoading } = useLoad<TolProduct | undefined>(async () => {
+    if (wanted?.offer) return TolCouponsServices.getProductFromTol(wanted.offer);
+    return wanted?.id ? new TaskGetProductById().makeCallWithTokenControl({ id: wanted.id }) : undefined;
+  }, wanted?.key);
+  const product = props.product ?? answer;
+
+  const reportView = useEffectEvent(() => {
+    EmpathyQueryAnalytics.logClick(product).catch(() => {});
+    AnalyticsUtils.logViewItem(product);
+  });
+  const viewedId = isShown ? product?.id : undefined;
+  useEffect(() => {
+    if (viewedId) reportView();
+  }, [viewedId]);
+
+  const apMode = useAppModeOrder();
+  const [area] = useSelectedAddress()?.shippingAreas ?? [];
+  const affinities = useAffinitiesProductListForAProduct(
+    product?.code,
+    !!apMode,
+    area?.shippingZoneId,
+    area?.deliveryTypeId,
+  );
+
+  return {
+    loadingTolProduct: !!wanted && !isLate && isLoading,
+    /** Neither a product nor an offer is there to be shown. */
+    hasFailed: !!failure && !offer,
+    failure,
+    product,
+    offer,
+    apMode,
+    productAffinities: affinities.productList,
+    isLoadingAffinities: affinities.isLoading,
+    onPressAffinity: affinities.onPress,
+    affinitiesVisualizationListType: affinities.visualizationListType,
+  };
+}

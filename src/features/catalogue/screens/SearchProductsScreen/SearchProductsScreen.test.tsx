@@ -1,0 +1,58 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { navigate } from "#/core/navigation/navigationRef";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { logEvent } from "#/platform/analytics";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import type { ShoppingCategory } from "../../model/ShoppingCategory";
+import { TolMasterdataSliceActions } from "../../model/TolMasterDataReducer";
+import { SearchProductsScreen } from "./SearchProductsScreen";
+
+jest.mock("#/platform/analytics");
+
+const MainStack = () => null;
+
+const category = (id: number | string, nombre: string, subcategories?: ShoppingCategory[]) =>
+  ({ id, nombre, title: nombre, type: 0, subcategories }) as ShoppingCategory;
+
+describe("a choice in the catalogue", () => {
+  const backend = useDevBackend();
+  const onFinishSearch = jest.fn();
+  const cheese = category(3, "Quesos frescos");
+  const menu = [category(1, "Lácteos", [category(2, "Quesos", [cheese])])];
+
+  beforeEach(async () => {
+    await startSession(backend, { isVisitor: true });
+    AppStore.dispatch(
+      TolMasterdataSliceActions.onSetCategories({ data: menu, nowCheaperCategory: menu, ruviziMoments: [] }),
+    );
+    jest.clearAllMocks();
+    renderRoutes({ MainStack, SearchProductsScreen });
+    await act(async () => navigate("SearchProductsScreen", { onFinishSearch }));
+  });
+
+  const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole("button", { name })));
+  const tracked = () => jest.mocked(logEvent).mock.calls.filter(([name]) => name !== "BUSQUEDA");
+
+  it.each([
+    ["Categorías", "category_grid_3", "BUSQUEDA_DE_CATEGORIA"],
+    ["Ahora más barato", "landing_grid_3", "BUSQUEDA_BUSQUEDA_MAS_BARATO"],
+  ])("counts once, as one of the list that it began in: %s", async (list, id, event) => {
+    await press(list);
+    await press("Lácteos");
+    await press("Quesos");
+    await press("Quesos frescos");
+    expect(onFinishSearch.mock.calls).toEqual([["", [cheese], cheese, undefined, { id }]]);
+    const choice = { category: "BUSQUEDA", label: "3", name: "Quesos frescos" };
+    expect(tracked().filter(([name]) => name !== "BUSQUEDA_MAS_BARATO_BOTON")).toEqual([[event, choice]]);
+  });
+
+  it("can be a whole category of those inside another", async () => {
+    await press("Lácteos");
+    await press("Quesos");
+    await press("Ver todos");
+    const [[, chosen, last]] = onFinishSearch.mock.calls;
+    expect([chosen, last]).toEqual([[menu[0].subcategories?.[0]], menu[0].subcategories?.[0]]);
+  });
+});

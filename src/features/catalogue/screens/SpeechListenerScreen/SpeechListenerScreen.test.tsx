@@ -1,0 +1,48 @@
+import { act, screen } from "@testing-library/react-native";
+import { goBack, isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { onSpeechResults } from "#/platform/speech";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { SpeechListenerScreen } from "./SpeechListenerScreen";
+
+jest.mock("#/platform/speech", () => ({
+  onSpeechResults: jest.fn(() => () => {}),
+  startSpeech: jest.fn(async () => {}),
+  stopSpeech: jest.fn(async () => {}),
+}));
+
+const Search = () => null;
+
+describe("the search by voice", () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  function listen() {
+    const onSearchText = jest.fn();
+    renderRoutes({ Search, SpeechListenerScreen });
+    act(() => navigate("SpeechListenerScreen", { onSearchText }));
+    const hear = (...texts: string[]) => act(() => jest.mocked(onSpeechResults).mock.lastCall?.[0](texts));
+    const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+    return { onSearchText, hear, wait };
+  }
+
+  it("gives back what was understood last, once nobody speaks any more", () => {
+    const { onSearchText, hear, wait } = listen();
+    hear("leche");
+    wait(1400);
+    hear("leche entera", "lecho entero");
+    screen.getByText("leche entera");
+    wait(1400);
+    expect(onSearchText).not.toHaveBeenCalled();
+    wait(100);
+    expect(onSearchText.mock.calls).toEqual([["leche entera"]]);
+    expect(isRouteActive("Search")).toBe(true);
+  });
+
+  it("gives back nothing after it was closed", () => {
+    const { onSearchText, hear, wait } = listen();
+    hear("leche");
+    act(() => goBack());
+    wait(2000);
+    expect(onSearchText).not.toHaveBeenCalled();
+  });
+});

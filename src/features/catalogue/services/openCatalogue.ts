@@ -1,0 +1,109 @@
+import type { Id } from "#/core/model/Id";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate, navigatePush } from "#/core/navigation/navigationRef";
+import { whileLoading } from "#/core/state/whileLoading";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { ProductListParams } from "../model/ProductListParams";
+import { ProductOrigin } from "../model/ProductOrigin";
+import type { TolProduct } from "../model/TolProduct";
+import {
+  VisualizationListTypeCategoryGrid,
+  VisualizationListTypeGroupGrid,
+  VisualizationListTypeLandingGrid,
+} from "../model/VisualizationListType";
+import { asUserGetLandingByCode } from "../use-cases/asUserGetLandingByCode";
+import { CategoriesService } from "./CategoriesService";
+import { TOLProductsService } from "./TOLProductsService";
+
+type Way = {
+  /** Goes to the home tab first: the way back leads there. */
+  fromHome?: boolean;
+  /** Opens another list above an open one, in place of going back to it. */
+  isPushed?: boolean;
+  /** The app takes no touches meanwhile, but shows no spinner. */
+  isQuiet?: boolean;
+  /** Tells that nothing was found; the connection-error modal unless given. */
+  onFailure?: (failure: unknown) => void;
+};
+
+type ListWay = Way & {
+  /** For a list without a name of its own. */
+  title?: string;
+  /** Of the banner that leads there. */
+  promotionInfoAnalytics?: ProductListParams["promotionInfoAnalytics"];
+};
+
+/** Looks something up while the app takes no touches. */
+const lookUp = (task: () => Promise<void>, { isQuiet, onFailure = DialogUtils.showGeneralConnectionErrorModal }: Way) =>
+  whileLoading(() => task().catch((failure) => onFailure(failure)), !isQuiet);
+
+/** Says that a category could not be had, for `onFailure`. */
+export const tellMissingCategory = () =>
+  DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_LA_CATEGORIA));
+
+/** Opens the result list of what is known already. */
+export function openProductList(list: ProductListParams, { fromHome, isPushed }: Way = {}) {
+  if (fromHome) navigate(EScreenConstants.HOME_SCREEN);
+  (isPushed ? navigatePush : navigate)(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, list);
+}
+
+/** Opens the detail of a product that is loaded already. */
+export function showProduct(product: TolProduct, { fromHome }: Way = {}) {
+  if (fromHome) navigate(EScreenConstants.HOME_SCREEN);
+  navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { product, hasMore: false, origin: ProductOrigin.TIENDA });
+}
+
+/** Opens the product of a code. */
+export const openProduct = (code: Id, way: Way = {}) =>
+  lookUp(async () => showProduct(await TOLProductsService.getInstance().getTolProductByCode(String(code)), way), way);
+
+/** Opens the products of a category. */
+export const openCategory = (id: Id, { promotionInfoAnalytics, ...way }: ListWay = {}) =>
+  lookUp(async () => {
+    const category = await CategoriesService.getCategory(id);
+    const found = String(category.id);
+    const list = {
+      title: category.nombre,
+      initialFilters: { category: found },
+      listType: new VisualizationListTypeCategoryGrid(found),
+      promotionInfoAnalytics,
+    };
+    openProductList(list, way);
+  }, way);
+
+/** Opens the products of a catalogue group, under the group's name. */
+export const openGroup = (id: Id, way: Way = {}) =>
+  lookUp(
+    async () => {
+      const group = await CategoriesService.getMoment(id);
+      openProductList({ title: group.nombre, initialFilters: { category: String(group.id) } }, way);
+    },
+    { onFailure: tellMissingCategory, ...way },
+  );
+
+/** Opens the products of a catalogue group whose name does not matter, without asking for it. */
+export const openGroupByCode = (group: string, { title = "", promotionInfoAnalytics, ...way }: ListWay = {}) =>
+  openProductList(
+    {
+      title,
+      initialFilters: { group },
+      listType: new VisualizationListTypeGroupGrid(group),
+      promotionInfoAnalytics,
+    },
+    way,
+  );
+
+/** Opens the products of a landing. */
+export const openLanding = (code: string, { title = "", promotionInfoAnalytics, ...way }: ListWay = {}) =>
+  lookUp(async () => {
+    const filters = await asUserGetLandingByCode(code);
+    const list = {
+      title: filters.landingCode.name || title,
+      initialFilters: filters,
+      listType: new VisualizationListTypeLandingGrid(code),
+      promotionInfoAnalytics,
+    };
+    openProductList(list, way);
+  }, way);

@@ -1,0 +1,8 @@
+import { bannersRepository } from "#/features/home/data/bannersRepository";
+import type { ProductListFilters } from "../model/ProductListFilters";
+
+/** Gives the banners between the products of a list. */
+export const asUserGetProductListBanner = (
+  filterCodes: ProductListFilters = {},
+  repositories = { bannersRepository },
+) => repositories.bannersRepository.getProductListBanner(filterCodes);
