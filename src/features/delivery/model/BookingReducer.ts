@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { type Duration, timeLeft } from "#/core/model/timeLeft";
-import type { BookingEntity } from "./BookingEntity";
+import type { BookingEntity } from "./Booking";
 
 /** The delivery slot that the member holds, and how much longer. */
 interface BookingState {

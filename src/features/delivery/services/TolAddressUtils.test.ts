@@ -1,18 +1,18 @@
+import { waitFor } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
-import { fillZoneOffersPort } from "#/core/ports/zoneOffersPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
+import { asUserUpdateOnlineStoreUserInfo } from "#/features/cart/use-cases/asUserUpdateOnlineStoreUserInfo";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { shopProducts } from "../../../../dev-backend/world/shopData";
 import type { ShippingArea, TolDeliveryAddress } from "../model/TolDeliveryAddress";
-import { asUserBookingSomeScheduleHour } from "../use-cases/asUserBookingSomeScheduleHour";
-import { asUserGetDeliverySchedules } from "../use-cases/asUserGetDeliverySchedules";
-import { setUserSelectedAddress } from "./setUserSelectedAddress";
+import { asUserBookingSomeScheduleHour, asUserGetDeliverySchedules } from "../use-cases/deliverySlots";
+import { setUserSelectedAddress } from "./deliveryZone";
 import { TolAddressUtils } from "./TolAddressUtils";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));
@@ -31,12 +31,8 @@ const zone = (id: number, area: Partial<ShippingArea> = {}) =>
 
 describe("delivery addresses", () => {
   const backend = useDevBackend();
-  const reloadZoneOffers = jest.fn(async () => {});
 
-  beforeAll(() => {
-    fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
-    fillZoneOffersPort({ reloadZoneOffers });
-  });
+  beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart }));
 
   beforeEach(async () => {
     await startSession(backend);
@@ -44,10 +40,23 @@ describe("delivery addresses", () => {
     jest.clearAllMocks();
   });
 
+  const ids = () =>
+    user()
+      .deliveryAddresses.map(({ id }) => id)
+      .sort();
+  const seeAllowed = (isAllowed: boolean) =>
+    waitFor(() =>
+      expect(user()).toMatchObject({
+        canAddPromotionalCodeState: String(isAllowed),
+        canBookingShoppingSlot: isAllowed,
+      }),
+    );
+
   /** Logs into the online store, which puts the member's home in force. */
   const enter = async () => {
     await refreshShoppingCart();
-    expect(user()).toMatchObject({ selectedZoneId: "323", canBookingShoppingSlot: true });
+    expect(user().selectedZoneId).toBe("323");
+    await seeAllowed(true);
     backend.calls.length = 0;
   };
 
@@ -61,12 +70,8 @@ describe("delivery addresses", () => {
   ])("choose the zone: %s", async (_, list, idZone, zoneId, selected, allowsCodes) => {
     if (idZone) await SelectedPostalCode.saveIntoStorage({ idZone });
     await setUserSelectedAddress(list);
-    expect(user().selectedAddress?.id).toBe(selected);
-    expect(user()).toMatchObject({
-      selectedZoneId: zoneId,
-      canAddPromotionalCodeState: allowsCodes,
-      canBookingShoppingSlot: allowsCodes === "true",
-    });
+    expect([user().selectedAddress?.id, user().selectedZoneId]).toEqual([selected, zoneId]);
+    await seeAllowed(allowsCodes === "true");
     const zip = selected === undefined ? undefined : `z${selected}`;
     expect(await lastStoreSelected.loadFromStorage()).toEqual({ zoneId, zip });
     expect(backend.callsTo(FLAGS)).toHaveLength(allowsCodes === "true" ? 1 : 0);
@@ -76,27 +81,38 @@ describe("delivery addresses", () => {
     await enter();
     backend.failNext(FLAGS, { status: 500 });
     await setUserSelectedAddress(user().deliveryAddresses);
-    expect(user()).toMatchObject({ canAddPromotionalCodeState: "false", canBookingShoppingSlot: false });
+    await seeAllowed(false);
     expect(backend.callsTo(FLAGS)[0].headers.has("Authorization")).toBe(false);
   });
 
   it.each([
-    ["a newer choice", () => setUserSelectedAddress([zone(3)]), { selectedAddress: { id: 3 }, selectedZoneId: "3" }],
+    ["another choice", () => setUserSelectedAddress([zone(3, { shippingZoneId: undefined })])],
     [
-      "a member's leaving",
+      "the member's leaving",
       async () => {
-        AppStore.dispatch(UserSliceActions.updateUserData({}));
+        AppStore.dispatch(UserSliceActions.resetReducer());
         AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
       },
-      { selectedAddress: null, selectedZoneId: "0" },
     ],
-  ])("leave %s alone when what a zone allows comes late", async (_, change, expected) => {
-    backend.failNext(FLAGS, { delayMs: 20 });
-    const choosing = setUserSelectedAddress([zone(2)]);
+  ])("wait for nothing, and hear no more of what their zone allows after %s", async (_, change) => {
+    backend.failNext(FLAGS, { delayMs: 30 });
+    await setUserSelectedAddress([zone(2)]);
     await change();
-    await choosing;
-    expect(user()).toMatchObject(expected);
-    expect((await lastStoreSelected.loadFromStorage()).zip).not.toBe("z2");
+    const [flags] = backend.callsTo(FLAGS);
+    expect(flags.status).toBe(0);
+    await waitFor(() => expect(flags.status).toBe(200));
+    await new Promise((done) => setTimeout(done, 20));
+    expect(user().canBookingShoppingSlot).toBe(false);
+  });
+
+  it("stay chosen when a list that was asked for meanwhile cannot be had", async () => {
+    await enter();
+    backend.failNext(FLAGS, { delayMs: 30 });
+    backend.failNext("GET /V1.0/user/{id}/deliveryaddress", { status: 500 });
+    AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
+    await setUserSelectedAddress([zone(2)]);
+    await expect(addresses.updateUserDeliveryAddresses()).rejects.toBeDefined();
+    await seeAllowed(true);
   });
 
   it("bring cart and offers along when another one is selected", async () => {
@@ -114,10 +130,34 @@ describe("delivery addresses", () => {
     expect(backend.world.delivery.addresses[id][0].id).toBe(other.id);
     expect(backend.world.delivery.bookings[id]).toBeUndefined();
     expect(AppStore.getState().BookingReducer.actualBooking).toBeNull();
-    expect(reloadZoneOffers).toHaveBeenCalledTimes(1);
+    await waitFor(() => expect(backend.callsTo("GET /V2.0/user/coupons")).not.toHaveLength(0));
     expect(jest.mocked(navigate).mock.calls).toMatchObject([
       ["OBAddProductsIntoListModal", { products: [], iUnavailableLines: [{ id: notThere?.id }] }],
     ]);
+  });
+
+  it.each([
+    ["chosen", () => addresses.selectUserDeliveryAddress(user().deliveryAddresses[1]), "356"],
+    ["removed", () => addresses.removeDeliveryAddress(user().deliveryAddresses[0].id), "356"],
+  ])("stay as they are when a list that was asked for before one was %s comes late", async (_, change, zoneId) => {
+    await enter();
+    backend.failNext("GET /V1.0/user/{id}/deliveryaddress", { delayMs: 150 });
+    const late = addresses.updateUserDeliveryAddresses();
+    await change();
+    const held = ids();
+    await late;
+    expect([user().selectedZoneId, ids()]).toEqual([zoneId, held]);
+  });
+
+  it.each([
+    ["the addresses", "GET /V1.0/user/{id}/deliveryaddress", () => addresses.updateUserDeliveryAddresses()],
+    ["the member", "GET /V1.0/user/{id}", asUserUpdateOnlineStoreUserInfo],
+  ])("stay when the store answers something else than %s", async (_, call, load) => {
+    await enter();
+    const before = user();
+    backend.failNext(call, { status: 200, body: { message: "Too many requests" } });
+    await expect(load()).rejects.toBeDefined();
+    expect(user()).toEqual(before);
   });
 
   it.each([zone(1, { enabled: false }), { ...zone(1), shippingAreas: [] }])(

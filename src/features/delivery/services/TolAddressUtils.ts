@@ -1,24 +1,33 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import type { Id } from "#/core/model/Id";
-import { zoneOffersPort } from "#/core/ports/zoneOffersPort";
 import { AppStore } from "#/core/state/AppStore";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { TaskTolDeleteDeliveryAddress } from "../api/TaskTolDeleteDeliveryAddress";
-import { TaskTolGetDeliveryAddressByZipCode } from "../api/TaskTolGetDeliveryAddressByZipCode";
-import { TaskTolGetListOfRegions } from "../api/TaskTolGetListOfRegions";
-import { TaskTolGetLocationByPostalCode } from "../api/TaskTolGetLocationByPostalCode";
-import { TaskTolGetStreetTypeList } from "../api/TaskTolGetStreetTypeList";
-import { TaskTolPostCheckPostalCode } from "../api/TaskTolPostCheckPostalCode";
-import { TaskTolPostDeliveryAddress } from "../api/TaskTolPostDeliveryAddress";
-import { TaskTolPostSelectDeliveryAddress } from "../api/TaskTolPostSelectDeliveryAddress";
-import { checkAddress, hasZone } from "../model/checkAddress";
-import { DEFAULT_ZONE } from "../model/defaultZone";
-import type { NewDeliveryAddress } from "../model/NewDeliveryAddress";
-import { TolAddressErrors } from "../model/TolAddressErrors";
-import type { TolDeliveryAddress } from "../model/TolDeliveryAddress";
-import { asUserCancelMyBooking } from "../use-cases/asUserCancelMyBooking";
-import { setUserSelectedAddress } from "./setUserSelectedAddress";
-import { holdDeliveryAddresses, updateUserDeliveryAddresses } from "./updateUserDeliveryAddresses";
+import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
+import {
+  TaskTolDeleteDeliveryAddress,
+  TaskTolGetDeliveryAddressByZipCode,
+  TaskTolGetListOfRegions,
+  TaskTolGetLocationByPostalCode,
+  TaskTolGetStreetTypeList,
+  TaskTolPostCheckPostalCode,
+  TaskTolPostDeliveryAddress,
+  TaskTolPostSelectDeliveryAddress,
+} from "../api/addressCalls";
+import {
+  checkAddress,
+  DEFAULT_ZONE,
+  hasZone,
+  type NewDeliveryAddress,
+  TolAddressErrors,
+  type TolDeliveryAddress,
+} from "../model/TolDeliveryAddress";
+import { asUserCancelMyBooking } from "../use-cases/deliverySlots";
+import {
+  dropEarlierAddresses,
+  holdDeliveryAddresses,
+  setUserSelectedAddress,
+  updateUserDeliveryAddresses,
+} from "./deliveryZone";
 
 const user = () => AppStore.getState().TolUserDataReducer;
 
@@ -65,9 +74,9 @@ const service = {
     void asUserCancelMyBooking();
     await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl({ address, userId: user().userId });
     await setUserSelectedAddress([address], true);
+    void reloadOffers({ isOtherZone: true });
     const cart = TolShoppingCarUtils.getInstance();
     const { productsData } = (await cart.refreshShoppingCart().catch(() => undefined)) ?? {};
-    await zoneOffersPort.reloadZoneOffers();
     if (productsData?.unavailableLines?.length)
       cart.showErrorModalWhenProductsAutoRemove(productsData.unavailableLines);
   },
@@ -77,6 +86,8 @@ const service = {
     const { isValid } = await service.checkPostalCode(data.zipCode);
     if (!isValid) throw TolAddressErrors.NO_VALID_ADDRESS;
     const address = await new TaskTolPostDeliveryAddress().makeCallWithTokenControl({ idUser: user().userId, data });
+    // They know nothing of the new one.
+    dropEarlierAddresses();
     holdDeliveryAddresses([address, ...user().deliveryAddresses]);
     await service.selectUserDeliveryAddress(address);
     ANYADIR_DIRECCION_DE_ENTREGA.eventTrack();

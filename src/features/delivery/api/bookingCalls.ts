@@ -1,0 +1,37 @@
+import type { Id } from "#/core/model/Id";
+import { get, put, remove } from "#/core/requests/call";
+import { storeCall } from "#/core/requests/storeCall";
+import { AppStore } from "#/core/state/AppStore";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import type { BookingAnswer } from "../model/Booking";
+import type { DeliveryScheduleDay } from "../model/DeliverySchedule";
+
+const member = () => AppStore.getState().TolUserTokenReducer.tolUserId;
+
+type ScheduleParams = {
+  /** The zone whose schedule is asked for; the store finds its own when there is none. */
+  shippingZoneId?: Id;
+  /** Takes the place of the member's delivery zone. */
+  zoneId?: Id;
+  request: { dateFrom: string; dateTo: string; showBankHoliday: boolean; bookingEnabled?: boolean };
+};
+
+/** Loads the days and hours at which the online store delivers. */
+export const TaskTOLGetTimezone = storeCall(({ shippingZoneId, zoneId, request }: ScheduleParams) => ({
+  ...get<DeliveryScheduleDay[]>(ApiUrls.URL_TOL_SHIPPING_METHOD_TIMEZONE(shippingZoneId ?? "D"), request),
+  headers: zoneId === undefined ? undefined : { "X-TOL-ZONE": String(zoneId) },
+}));
+
+/** Loads the member's booking, if there is one. */
+export const TaskTOLGetBooking = storeCall(() =>
+  get<BookingAnswer | null | undefined>(ApiUrls.URL_TOL_BOOKING(member())),
+);
+
+/** Books a delivery slot in place of the one held, or renews that one. */
+export const TaskTOLPutBooking = storeCall((request: { slotId: string }) =>
+  put<BookingAnswer>(ApiUrls.URL_TOL_BOOKING(member()), request),
+);
+
+export const TaskTOLDeleteBooking = storeCall(({ slotId }: { slotId: Id }) =>
+  remove(ApiUrls.URL_TOL_BOOKING_DELETE(member(), slotId)),
+);

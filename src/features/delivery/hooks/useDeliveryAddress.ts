@@ -1,0 +1,13 @@
+import { useState } from "react";
+import { useAppSelector } from "#/core/state/AppStore";
+
+/** The online store's user, with the delivery address and zone in force. */
+export const useTolUserData = () => useAppSelector((state) => state.TolUserDataReducer);
+
+/** The selected delivery address. It stays until another one is selected, also while there is none. */
+export function useSelectedAddress() {
+  const selected = useAppSelector((state) => state.TolUserDataReducer.selectedAddress);
+  const [shown, setShown] = useState(selected);
+  if (selected && selected.id !== shown?.id) setShown(selected);
+  return shown;
+}

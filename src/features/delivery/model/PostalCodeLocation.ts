@@ -1,7 +1,0 @@
-/** Where a postal code lies. */
-export interface PostalCodeLocation {
-  cities: { name: string }[];
-  region: { name: string };
-  /** As the online store writes it. */
-  zipCode: string;
-}

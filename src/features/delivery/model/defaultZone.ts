@@ -1,2 +1,0 @@
-/** Stands for no delivery zone. */
-export const DEFAULT_ZONE = "0";

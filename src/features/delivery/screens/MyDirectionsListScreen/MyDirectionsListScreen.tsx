@@ -1,0 +1,80 @@
+import { SectionList, StyleSheet, Text } from "react-native";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { textStyles } from "#/ui/theme/textStyles";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
+import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
+import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { TextButton } from "#/ui/widgets/TextButton";
+import { AddressCard } from "../../components/AddressCard";
+import { BookingStatusWarning } from "../../components/BookingStatusWarning";
+import { useMyDirectionsListScreenController } from "./useMyDirectionsListScreenController";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    MyDirectionsListScreen: undefined;
+  }
+}
+
+/** The member's delivery addresses. The one chosen here decides what the whole store offers. */
+export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirectionsListScreen">) {
+  const controller = useMyDirectionsListScreenController(navigation);
+  const paddingBottom = useScreenEnd();
+  const addText = `+ ${TR(I18nConstants.TR_ANYADIR_NUEVA_DIRECCION)}`;
+  return (
+    <Screen
+      toolbar={<OBToolbar title={TR(I18nConstants.TR_MIS_DIRECCIONES_DE_ENTREGA)} />}
+      isLoading={controller.isLoading}
+      isBusy={controller.isBusy}
+    >
+      <SectionList
+        sections={controller.sections}
+        keyExtractor={({ id }) => String(id)}
+        stickySectionHeadersEnabled={false}
+        refreshControl={OBRefreshControlForList.getRefreshControl(controller.isRefreshing, controller.reloading)}
+        contentContainerStyle={[styles.list, { paddingBottom }]}
+        ListHeaderComponent={
+          <BookingStatusWarning
+            title={TR(I18nConstants.TR_TU_FRANJA_DE_ENTREGA_SE_CANCELARA_SI_CONTINUAS_CON_EL_CAMBIO)}
+          />
+        }
+        renderSectionHeader={({ section }) => (
+          <Text accessibilityRole="header" style={styles.title}>
+            {section.title}
+          </Text>
+        )}
+        renderItem={({ item }) => (
+          <AddressCard
+            item={item}
+            title={CommonUtils.formatCompleteAddress(item)}
+            subtitle={`${item.zipCode} ${item.city} (${item.region})`}
+            isSelected={controller.isSelected(item)}
+            renderMenu
+            onPress={controller.isSelected(item) ? undefined : controller.selectAddress}
+            onRemove={controller.onRemove}
+          />
+        )}
+        ListEmptyComponent={
+          <ListEmptyComponent title={TR(I18nConstants.TR_DIRECCIONES_DE_ENTREGA_VACIA)} style={styles.empty} />
+        }
+        ListFooterComponent={
+          <TextButton onPress={() => navigate(EScreenConstants.ADD_ADDRESS_SCREEN, {})} style={styles.add}>
+            {addText}
+          </TextButton>
+        }
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, gap: 10 },
+  title: { ...textStyles.toolbarTitle, marginTop: 10, marginBottom: 5 },
+  empty: { flexGrow: 0, marginTop: "45%" },
+  add: { alignSelf: "center", marginTop: 10 },
+});

@@ -1,0 +1,82 @@
+import { useState } from "react";
+import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { findPlaces, findPlacesAt, getPosition, type Place } from "#/platform/location";
+import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { OBSearchTextField } from "#/ui/widgets/OBSearchTextField";
+import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { TextButton } from "#/ui/widgets/TextButton";
+import { AddressCard } from "../../components/AddressCard";
+
+/** Hands a found place on to the form for a new address. */
+const choose = ({ postalCode = "", streetName = "" }: Place) =>
+  navigate(EScreenConstants.ADD_ADDRESS_SCREEN, { addressSelected: { zipCode: postalCode, street: streetName } });
+
+/** Finds a street by its name, or where the member stands. */
+export function SearchAddressScreen() {
+  const [searchText, setSearchText] = useState("");
+  const [addressFound, setAddressFound] = useState<Place[]>([]);
+  const [searchLoading, setSearchLoading] = useState(false);
+  const paddingBottom = useScreenEnd();
+
+  async function search() {
+    setSearchLoading(true);
+    setAddressFound(await findPlaces(searchText).catch(() => []));
+    setSearchLoading(false);
+  }
+
+  async function addCurrentPosition() {
+    setSearchLoading(true);
+    const places = await getPosition()
+      .then(findPlacesAt)
+      .catch(() => []);
+    setSearchLoading(false);
+    if (places[0]) choose(places[0]);
+    else navigate(EScreenConstants.ADD_ADDRESS_SCREEN, {});
+  }
+
+  return (
+    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_BUSCAR_DIRECCION)} imgLeftSource={AppImages.IC_CLOSE} />}>
+      <View style={styles.head}>
+        <OBSearchTextField
+          searchText={searchText}
+          searchPlaceholder={TR(I18nConstants.TR_BUSCAR_DIRECCION)}
+          onSearchTextChange={setSearchText}
+          onSubmitSearchText={search}
+          haveRightImage={false}
+          autoFocus={false}
+        />
+        {searchLoading ? (
+          <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} style={styles.loading} />
+        ) : (
+          <TextButton onPress={addCurrentPosition}>{TR(I18nConstants.TR_ANYADIR_UBICACION_ACTUAL)}</TextButton>
+        )}
+      </View>
+      <FlatList
+        data={addressFound}
+        keyExtractor={(_, index) => String(index)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.list, { paddingBottom }]}
+        renderItem={({ item }) => (
+          <AddressCard
+            item={item}
+            title={item.streetName || item.locality || ""}
+            subtitle={item.streetName ? (item.locality ?? "") : ""}
+            onPress={choose}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", gap: 15, padding: 15, alignItems: "center" },
+  loading: { height: 24 },
+  list: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, gap: 10 },
+});

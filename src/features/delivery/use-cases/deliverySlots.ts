@@ -1,0 +1,69 @@
+import { dayjs } from "#/core/model/dayjs";
+import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
+import { TaskTOLCheckIfPromotionalCodeIsEnabled } from "../api/addressCalls";
+import { bookingRepository } from "../data/bookingRepository";
+import { BookingSliceActions } from "../model/BookingReducer";
+import type { DeliverySchedulesParams } from "../model/DeliverySchedule";
+import { EPromotionalCodeId } from "../model/TolDeliveryAddress";
+import { updateUserDeliveryAddresses } from "../services/deliveryZone";
+
+const DAYS_AHEAD = 7;
+
+const heldBooking = () => AppStore.getState().BookingReducer.actualBooking;
+const zoneOfAddress = () => AppStore.getState().TolUserDataReducer.selectedAddress?.shippingAreas?.[0]?.shippingZoneId;
+
+/** Gives the deliveries of the next days at the member's address, or what is asked for in its place. */
+export const asUserGetDeliverySchedules = (
+  params: DeliverySchedulesParams = {},
+  { deliverySchedulesRepository } = { deliverySchedulesRepository: bookingRepository },
+) =>
+  deliverySchedulesRepository.getDeliverySchedules({
+    ...params,
+    shippingZoneId: params.shippingZoneId ?? zoneOfAddress(),
+    dateFrom: params.dateFrom ?? dayjs(),
+    // The store's days are UTC days.
+    dateTo: params.dateTo ?? dayjs.utc().endOf("day").add(DAYS_AHEAD, "day"),
+  });
+
+/** Books a delivery slot in place of the one held, or renews that one. */
+export async function asUserBookingSomeScheduleHour(slotId: string, repositories = { bookingRepository }) {
+  const booking = await repositories.bookingRepository.makeBooking(slotId);
+  AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
+}
+
+/** Gives up the booking held, and gives it back to the caller. `deleteRemote` is false once an order has used it. */
+export async function asUserCancelMyBooking(deleteRemote = true, repositories = { bookingRepository }) {
+  const booking = heldBooking();
+  if (!booking) return undefined;
+  AppStore.dispatch(BookingSliceActions.onResetReducer());
+  if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).catch(() => {});
+  return booking;
+}
+
+/**
+ * Loads the member's booking. One held on the device stays when the online store knows of none, and one that was made or
+ * given up meanwhile is newer than the answer. Visitors have none.
+ */
+export async function asUserGetBookingInfo(repositories = { bookingRepository }) {
+  if (!isUserLogged()) return undefined;
+  const heldBefore = heldBooking();
+  const booking = await repositories.bookingRepository.getActualBooking();
+  if (booking && heldBooking() === heldBefore) AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
+  return booking;
+}
+
+/** Whether delivery slots can be booked ahead at the member's address. Never fails. */
+export async function asUserCheckIfBookingFunctionalityIsAvailable(): Promise<boolean> {
+  try {
+    // A link can be the first in this run to want the online store, which knows the address.
+    if (!zoneOfAddress()) await updateUserDeliveryAddresses();
+    const zone = zoneOfAddress();
+    if (!zone) return false;
+    const flags = await new TaskTOLCheckIfPromotionalCodeIsEnabled(zone).executeAsPromise();
+    const booking = flags.find(({ id }) => id === EPromotionalCodeId.BOOKING_ENABLED);
+    return booking?.value.toLowerCase() === "true";
+  } catch {
+    return false;
+  }
+}
