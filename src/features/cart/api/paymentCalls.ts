@@ -1,5 +1,5 @@
 import type { Id } from "#/core/model/Id";
-import { get } from "#/core/requests/call";
+import { get, needList } from "#/core/requests/call";
 import { METHOD } from "#/core/requests/METHOD";
 import { storeCall } from "#/core/requests/storeCall";
 import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
@@ -7,11 +7,6 @@ import { ApiUrls } from "#/core/urls/ApiUrls";
 import { fillAddress } from "#/core/urls/fillAddress";
 import type { TolPaymentMethod } from "../model/TolPaymentMethod";
 import type { TolUserCard } from "../model/TolUserCard";
-
-function needList<Item>(body: Item[]) {
-  if (!Array.isArray(body)) throw new Error("The answer is no list");
-  return body;
-}
 
 export const TaskTolGetPaymentMethods = storeCall(() =>
   get(ApiUrls.URL_TOL_GET_PAYMENT_METHODS(), undefined, needList<TolPaymentMethod>),

@@ -7,7 +7,7 @@ import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -30,7 +30,7 @@ function openCart() {
 /** The way to the cart in a toolbar, with what the cart costs. */
 export function MyShoppingCardState() {
   const { totalWithPromotions } = useSelectedProducts()?.productsData?.summary?.totals?.totalsWithTotalPromotions ?? {};
-  const total = TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(totalWithPromotions));
+  const total = inEuros(totalWithPromotions);
   return (
     <Touchable
       onPress={openCart}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -32,7 +33,8 @@ export function NotPurchasableCartCard({ data, onPressSeeAlternatives }: Props) 
       await TolShoppingCarUtils.getInstance()
         .refreshShoppingCart()
         .catch(() => {});
-    } catch {
+    } catch (failure) {
+      if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_NO_HA_SIGO_POSIBLE_ELIMINAR_EL_PRODUCTO_NO_DISPONIBLE));
     }
     setIsLoading(false);

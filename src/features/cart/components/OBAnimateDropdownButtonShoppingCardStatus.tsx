@@ -3,7 +3,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -20,8 +20,6 @@ type Props = {
   /** Something else lies below the panel, such as the tab bar. */
   hideBottomSafeArea?: boolean;
 };
-
-const inEuros = (amount?: number) => TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(amount));
 
 /** What makes up the total; an amount of nothing has no line. */
 function linesOf({ productsData, otherItems, summary }: TolShoppingCart) {
@@ -82,7 +80,9 @@ export function OBAnimateDropdownButtonShoppingCardStatus({
       everShowView={
         <View style={styles.total}>
           <Text style={[styles.totalText, styles.label]}>{TR(I18nConstants.TR_TOTAL_A_PAGAR)}</Text>
-          <Text style={styles.totalText}>{inEuros(selectedProducts.summary?.totals?.totalOrderAmountToPay)}</Text>
+          <Text allowFontScaling={false} style={styles.totalText}>
+            {inEuros(selectedProducts.summary?.totals?.totalOrderAmountToPay)}
+          </Text>
           {hasWeighedProducts && (
             <OBTouchableImage
               source={AppImages.IC_INFO_CIRCLE}

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { type ReactElement, useLayoutEffect, useRef, useState } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
-import { asUserGetBookingInfo } from "#/features/delivery/use-cases/asUserGetBookingInfo";
+import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { useNotPurchasableProductsAmount } from "../hooks/cartSelectors";

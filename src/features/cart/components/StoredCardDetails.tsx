@@ -14,7 +14,7 @@ export function StoredCardDetails({ card }: { card: TolUserCard }) {
     <>
       <Image source={getCreditCardImage(card)} style={styles.brand} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={textStyles.rowLabel}>
+        <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={textStyles.rowLabel}>
           {/* Browsers make one of several blanks. */}
           {CommonUtils.formatCreditCard(card.number).replaceAll(" ", "\u00a0")}
         </Text>
@@ -42,5 +42,5 @@ export function DeleteCardButton({ image, card, isDeleting, onPress }: DeletePro
 const styles = StyleSheet.create({
   brand: { width: 39, height: 26, resizeMode: "contain", marginRight: 12 },
   texts: { flex: 1, marginRight: 10 },
-  icon: { width: 20, height: 20 },
+  icon: { width: 24, height: 24 },
 });

@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { dayjs } from "#/core/model/dayjs";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
-import type { BookingEntity } from "#/features/delivery/model/BookingEntity";
+import type { BookingEntity } from "#/features/delivery/model/Booking";
 import { BookingSliceActions } from "#/features/delivery/model/BookingReducer";
 import type { TolDeliveryAddress } from "#/features/delivery/model/TolDeliveryAddress";
 import type { OrderEntity } from "#/features/orders/model/OrderEntity";

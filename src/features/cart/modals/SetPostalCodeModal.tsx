@@ -4,8 +4,8 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { dropEarlierAddresses } from "#/features/delivery/services/deliveryZone";
 import { TolAddressUtils } from "#/features/delivery/services/TolAddressUtils";
-import { takeZoneTurn } from "#/features/delivery/services/zoneTurns";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
@@ -77,7 +77,7 @@ export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State>
     if (this.hasGone) return;
     if ("problem" in answer) return this.setState({ error: TR(I18nConstants[answer.problem]), isLoading: false });
     // Addresses that were asked for before leave this choice alone.
-    takeZoneTurn();
+    dropEarlierAddresses();
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: answer.zoneId }));
     await OriginalStorageModel.SelectedPostalCode.saveIntoStorage({ idZone: answer.zoneId }).catch(() => {});
     if (!this.hasGone) this.onBackPressed();

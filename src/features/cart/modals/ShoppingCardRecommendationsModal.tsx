@@ -10,7 +10,7 @@ import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { VisualizationListCartSuggested } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { TapArea } from "#/ui/modals/TapArea";
 import { TopLayer } from "#/ui/overlay/TopLayer";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -60,7 +60,9 @@ export function ShoppingCardRecommendationsModal({ route }: ScreenProps<"Shoppin
           />
           <View style={styles.total}>
             <Text style={styles.totalText}>{TR(I18nConstants.TR_TOTAL_A_PAGAR)}</Text>
-            <Text style={styles.totalText}>{TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(total))}</Text>
+            <Text allowFontScaling={false} style={styles.totalText}>
+              {inEuros(total)}
+            </Text>
           </View>
           <OBButton text={TR(I18nConstants.TR_CONTINUAR_PEDIDO)} onPress={onPress} style={styles.button} />
           <OBSafeAreaView top={false} />

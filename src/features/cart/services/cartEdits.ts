@@ -5,7 +5,7 @@ import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
-import { DEFAULT_ZONE } from "#/features/delivery/model/defaultZone";
+import { DEFAULT_ZONE } from "#/features/delivery/model/TolDeliveryAddress";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -115,10 +115,8 @@ async function sendWaiting() {
     return true;
   } catch {
     // Changes that were forgotten meanwhile concern nobody any more.
-    if (edits === unsentEdits()) {
-      await refreshShoppingCart().catch(() => {});
-      DialogUtils.showDialog(TR(I18nConstants[problem]));
-    }
+    if (edits === unsentEdits()) await refreshShoppingCart().catch(() => {});
+    if (edits === unsentEdits()) DialogUtils.showDialog(TR(I18nConstants[problem]));
     return false;
   } finally {
     edits.underWay = new Map();

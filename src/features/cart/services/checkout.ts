@@ -7,6 +7,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { ETolServiceBaseErrorCodes } from "#/core/requests/ETolServiceBaseErrorCodes";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { formatOrderAddress } from "#/features/orders/model/formatOrderAddress";
 import { MyOnlineShoppingsSliceActions } from "#/features/orders/model/MyOnlineShoppingsReducer";
 import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOrderDetail";
@@ -171,7 +172,11 @@ function logPurchase({ cart, amount }: Choices, orderId: string) {
 
 /** The order has taken up what was in the cart. */
 async function emptyCart() {
-  await withTimeout(removeOrderedItems, EMPTYING_PATIENCE_MS).catch(removeLocalItems);
+  const emptying = withTimeout(removeOrderedItems, EMPTYING_PATIENCE_MS).then(
+    () => true,
+    () => false,
+  );
+  if (!(await unlessMemberLeaves(emptying))) removeLocalItems();
   await forgetCheckout();
 }
 
@@ -203,19 +208,20 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago comienzo checkout");
   const choices = readChoices();
   const { orderDetails, slot, address, cart, amount, paymentType } = choices;
-  const earlier = await findUnfinishedOrder(true).catch(() => {
+  const earlier = await unlessMemberLeaves(findUnfinishedOrder(true)).catch(() => {
     throw ORDER_UNKNOWN;
   });
   if (earlier) return takeUpOrder(earlier);
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
-  const [earlierOrders] = await Promise.all([loadEarlierOrders(), refreshShoppingCart()]);
+  const [earlierOrders] = await unlessMemberLeaves(Promise.all([loadEarlierOrders(), refreshShoppingCart()]));
   leaveBreadcrumb("Pago actualizar carrito finaniza");
 
   const send = prepareOrder(choices, sendBillData);
   const note = await noteCheckout(earlierOrders);
-  const answer = await placeOrder(send, note);
+  // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
+  const answer = await unlessMemberLeaves(placeOrder(send, note));
   const { orderId, orderPayment } = answer;
   // The bank's form, ready to be sent, belongs in no report.
   leaveBreadcrumb("Pago Checkout completo", { orderId, paymentStatus: orderPayment.paymentStatus });
@@ -228,14 +234,14 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
     date: dayOf(date ?? slot?.day),
     iHour: initialRangeHour ?? slot?.startHour ?? "",
     eHour: endRangeHour ?? slot?.endHour ?? "",
-    address: orderDetails ? formatOrderAddress(orderDetails.delivery.address) : (address?.alias ?? ""),
+    address: formatOrderAddress(orderDetails?.delivery.address) || (address?.alias ?? ""),
   };
   AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   const products = cart.productsData?.products ?? [];
   AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
 
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
-  await pay(answer, placedNote);
+  await unlessMemberLeaves(pay(answer, placedNote));
   logPurchase(choices, buyData.id);
   await emptyCart();
   return { buyData, ApMode: orderDetails };

@@ -1,11 +1,12 @@
+import { waitFor } from "@testing-library/react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
-import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/asUserGetDeliverySchedules";
+import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
+import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
 import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -236,6 +237,19 @@ describe("an order", () => {
     expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
     await asUserHearOfUnfinishedOrder();
     expect(told()).toHaveLength(1);
+  });
+
+  it("is the member's own affair: the next one keeps their cart", async () => {
+    const { members, carts, orders } = backend.world;
+    const next = members[2];
+    carts[next.id].lines.push({ productId: 70745, quantity: 1, remarks: "" });
+    orders.list.unshift({ ...orders.list[0], id: 1, memberId: next.id });
+    backend.failNext(CHECKOUT, { delayMs: 50 });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
+    await startSession(backend, { member: next });
+    await placing;
+    expect([told(), carts[next.id].lines.length]).toEqual([[], 1]);
   });
 
   it("leaves an empty cart also when the store empties it later", async () => {

@@ -4,7 +4,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { BookingTimer } from "#/features/delivery/services/BookingTimer";
-import { asUserCancelMyBooking } from "#/features/delivery/use-cases/asUserCancelMyBooking";
+import { asUserCancelMyBooking } from "#/features/delivery/use-cases/deliverySlots";
 import { ChequesSliceActions } from "#/features/vouchers/model/ChequesReducer";
 import { ChequesService } from "#/features/vouchers/services/ChequesService";
 import { asUserUpdateMyCheques } from "#/features/vouchers/use-cases/userCheques";

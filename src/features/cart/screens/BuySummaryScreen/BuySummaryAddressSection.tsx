@@ -2,7 +2,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigatePush } from "#/core/navigation/navigationRef";
-import { useSelectedAddress } from "#/features/delivery/hooks/useSelectedAddress";
+import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";

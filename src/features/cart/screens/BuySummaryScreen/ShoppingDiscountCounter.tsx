@@ -10,7 +10,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { useSelectedProducts } from "../../hooks/useSelectedProducts";
 
 /** Browsers cannot shrink a text: there it takes the lines that it needs. */
-const MOST_LINES = Platform.OS === "web" ? undefined : 3;
+const atMost = (lines: number) => (Platform.OS === "web" ? undefined : lines);
 
 /** What the purchase adds to the member's next voucher. */
 export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -22,15 +22,18 @@ export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle
     <View style={[styles.box, style]}>
       <View style={styles.row}>
         <Image source={isSpanish ? AppImages.IC_RESUMEN_ES : AppImages.IC_RESUMEN_CA} style={styles.image} />
-        <Text numberOfLines={MOST_LINES} adjustsFontSizeToFit style={styles.advice}>
+        <Text numberOfLines={atMost(3)} adjustsFontSizeToFit style={styles.advice}>
           {TR(I18nConstants.TR_ACUMULA_DESCUENTOS_EXTRA_EN_TU_TARJETA_SOCIO_CLIENTE_COMPRANDO_PRODUCTOS)}
         </Text>
       </View>
       <View style={styles.row}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
+        <Text numberOfLines={atMost(1)} adjustsFontSizeToFit style={styles.label}>
           {TR(I18nConstants.TR_CON_ESTA_COMPRA_ACUMULAS)}
         </Text>
-        <Text style={styles.amount}>{`+ ${inEuros(promotions?.totals?.deferredDiscount)}`}</Text>
+        <Text
+          allowFontScaling={false}
+          style={styles.amount}
+        >{`+ ${inEuros(promotions?.totals?.deferredDiscount)}`}</Text>
       </View>
     </View>
   );

@@ -32,7 +32,9 @@ export function AddRemoveItemRowCard({ icon, iconAlt, title, label, isAdded, isL
     <View style={[styles.row, isAdded && styles.added]}>
       <Image source={(isAdded && iconAlt) || icon} style={styles.icon} />
       <Text style={[styles.title, isAdded && styles.grey]}>{title}</Text>
-      <Text style={[textStyles.rowLabel, isAdded && styles.grey]}>{label}</Text>
+      <Text allowFontScaling={false} style={[textStyles.rowLabel, isAdded && styles.grey]}>
+        {label}
+      </Text>
       <View style={styles.action}>
         {isLoading ? <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} /> : action}
       </View>

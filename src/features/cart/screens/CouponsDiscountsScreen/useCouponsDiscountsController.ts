@@ -1,3 +1,4 @@
+import { withTimeout } from "es-toolkit/promise";
 import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
@@ -32,6 +33,9 @@ import { useOffersAndFavoritesList, useVerezoableChequesAndOffers } from "./coup
 
 const { CARRITO, CHECKOUT } = AnalyticsEvents;
 const { COUPON_NOT_ADDED_FOR_QUANTITY, MEMBER_HAS_LEFT } = EServiceErrorCodes;
+
+/** The order does not wait longer for vouchers. Those that come later are shown all the same. */
+const VOUCHERS_PATIENCE_MS = 5000;
 
 const hasVouchers = () => {
   const { chequesList, tolCheques } = AppStore.getState().ChequesReducer;
@@ -77,7 +81,7 @@ export function useCouponsDiscountsController() {
   const { allOffers } = useOffersList();
 
   async function load() {
-    const vouchers = asUserUpdateMyCheques()
+    const vouchers = withTimeout(() => asUserUpdateMyCheques(), VOUCHERS_PATIENCE_MS)
       .catch(() => {})
       .then(() => setIsInitialChequesLoading(false));
     await Promise.all([vouchers, ChequesService.getInstance().loadTolCoupons()]);

@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
-import { I18nConstants } from "#/i18n/I18nConstants";
+import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
@@ -32,24 +33,27 @@ function choiceInForce(): Choice {
   return { paymentType, payType, storeCard, card: userSelectedCreditCard };
 }
 
-const failWith = (text: keyof typeof I18nConstants) => () => {
-  throw TR(I18nConstants[text]);
-};
-
-/** Loads what is missing. A list that fails is told of, and stays empty. */
+/** Loads what is missing. A list that fails stays empty; the first failure is told. */
 async function loadLists(userCards: TolUserCard[], paymentsMethods: TolPaymentMethod[]) {
-  const cards = userCards.length
-    ? Promise.resolve(userCards)
-    : new TaskTolGetUserCards()
-        .makeCallWithTokenControl()
-        .catch(failWith("TR_NO_SE_HAN_PODIDO_RECUPERAR_LAS_TARJETAS_BANCARIAS_GUARDADAS"));
-  const methods = paymentsMethods.length
-    ? Promise.resolve(paymentsMethods)
-    : new TaskTolGetPaymentMethods()
-        .makeCallWithTokenControl()
-        .catch(failWith("TR_NO_SE_HA_PODIDO_RECUPERAR_LOS_TIPOS_DE_PAGO"));
-  await Promise.all([cards, methods]).catch((text) => DialogUtils.showErrorDialog(text));
-  return { cards: await cards.catch(() => []), methods: await methods.catch(() => []) };
+  let isTold = false;
+  const goOnWithout = (text: TextKey) => (failure: unknown) => {
+    if (!isTold && failure !== EServiceErrorCodes.MEMBER_HAS_LEFT) DialogUtils.showErrorDialog(TR(text));
+    isTold = true;
+    return [];
+  };
+  const loadCards = () =>
+    new TaskTolGetUserCards()
+      .makeCallWithTokenControl()
+      .catch(goOnWithout("TR_NO_SE_HAN_PODIDO_RECUPERAR_LAS_TARJETAS_BANCARIAS_GUARDADAS"));
+  const loadMethods = () =>
+    new TaskTolGetPaymentMethods()
+      .makeCallWithTokenControl()
+      .catch(goOnWithout("TR_NO_SE_HA_PODIDO_RECUPERAR_LOS_TIPOS_DE_PAGO"));
+  const [cards, methods] = await Promise.all([
+    userCards.length ? userCards : loadCards(),
+    paymentsMethods.length ? paymentsMethods : loadMethods(),
+  ]);
+  return { cards, methods };
 }
 
 function askPayType(selectedType: EPayType | undefined, onSelectPayType: (payType: EPayType) => void) {

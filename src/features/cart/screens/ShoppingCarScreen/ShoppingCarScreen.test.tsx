@@ -4,7 +4,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
-import { setUserSelectedAddress } from "#/features/delivery/services/setUserSelectedAddress";
+import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
 import { InfoTextModal } from "#/ui/modals/InfoTextModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";

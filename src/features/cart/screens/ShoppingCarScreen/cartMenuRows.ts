@@ -1,4 +1,5 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
@@ -17,9 +18,10 @@ export const MenuRowRemoveItemsCar = (changeOnRemoveItemsLoading: (isOn: boolean
       changeOnRemoveItemsLoading(true);
       const removal = TolShoppingCarUtils.getInstance().removeAllItems();
       AnalyticsEvents.CARRITO.MENU_VACIAR_CARRITO.eventTrack();
-      await removal.catch(() =>
-        DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_PODIDO_BORRAR_LA_LISTA_DE_LA_COMPRA)),
-      );
+      await removal.catch((failure) => {
+        if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
+        DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_PODIDO_BORRAR_LA_LISTA_DE_LA_COMPRA));
+      });
       changeOnRemoveItemsLoading(false);
     }
     DialogUtils.showCompleteDialog(TR(I18nConstants.TR_ESTAS_SEGURO_DE_QUERER_VACIAR_EL_CARRITO), empty);

@@ -6,7 +6,7 @@ import { navigatePush } from "#/core/navigation/navigationRef";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { VisualizationListProductAlternative } from "#/features/catalogue/model/VisualizationListType";
-import { useSelectedAddress } from "#/features/delivery/hooks/useSelectedAddress";
+import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { useLoad } from "#/ui/layout/useLoad";
 import { useAppModeOrder } from "../../hooks/useAppModeOrder";
 import type { TolNotPurchasableItem } from "../../model/TolShoppingCart";

@@ -1,11 +1,12 @@
+import { withTimeout } from "es-toolkit/promise";
 import { useEffect, useState } from "react";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
-import { useSelectedAddress } from "#/features/delivery/hooks/useSelectedAddress";
-import { asUserGetBookingInfo } from "#/features/delivery/use-cases/asUserGetBookingInfo";
+import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
+import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
@@ -14,6 +15,9 @@ import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from
 import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
 import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
 import { asUserHearOfUnfinishedOrder } from "../../use-cases/asUserPlaceOrder";
+
+/** The order does not wait longer for products that the member may like. */
+const SUGGESTIONS_PATIENCE_MS = 3000;
 
 /** The products of the cart as the screen lists them. */
 function productsInOrder({ products = [], sorts }: TolShoppingCart["productsData"] = {}) {
@@ -69,7 +73,10 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
     if (hasOffered) return goOn();
     setHasOffered(true);
     setIsLoading(true);
-    const productRecommendationList = await asUserGetCartSuggestedProducts().catch(() => []);
+    const productRecommendationList = await withTimeout(
+      () => asUserGetCartSuggestedProducts(),
+      SUGGESTIONS_PATIENCE_MS,
+    ).catch(() => []);
     setIsLoading(false);
     // The member may have left meanwhile.
     if (!navigation.isFocused()) return;
