@@ -19,6 +19,15 @@ export interface ShoppingListLine {
   trackingFields?: object;
 }
 
+/** A line as it goes into a list. */
+export interface NewListLine {
+  id: number;
+  /** How the counter is to prepare it. */
+  remarks: string;
+  quantity: number;
+  trackingFields?: object;
+}
+
 /** A list with its products by category. */
 export interface ShoppingListDetails {
   id: Id;

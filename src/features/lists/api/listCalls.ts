@@ -1,0 +1,48 @@
+import type { Id } from "#/core/model/Id";
+import { get, post, put, remove } from "#/core/requests/call";
+import { storeCall } from "#/core/requests/storeCall";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import type { NewListLine, ShoppingList, ShoppingListDetails } from "../model/ShoppingList";
+
+const url = (...path: Id[]) =>
+  [ApiUrls.URL_TOL_GET_USER_SHOPPING_LIST(), ...path.map((id) => encodeURIComponent(id))].join("/");
+
+export const TaskGetUserShoppingList = storeCall(() => get<ShoppingList[]>(url()));
+
+export type NewShoppingList = {
+  /** As typed: the store decides. */
+  name: string;
+  products: Omit<NewListLine, "trackingFields">[];
+  remarks: string;
+};
+
+export const TaskTolPostAddShippingList = storeCall((list: NewShoppingList) => post<ShoppingList>(url(), list));
+
+export const TaskTolGetShoppingListData = storeCall(({ listId }: { listId: Id }) =>
+  get<ShoppingListDetails>(url(listId)),
+);
+
+/** Renames a list. */
+export const TaskTolPutUpdateShoppingList = storeCall(({ id, name, remarks }: ShoppingList) =>
+  put<ShoppingList>(url(id), { name, remarks }),
+);
+
+export const TaskTolDeleteShoppingList = storeCall(({ listId }: { listId: Id }) => remove(url(listId)));
+
+export const TaskTolPostAddShoppingListProduct = storeCall(({ listId, lines }: { listId: Id; lines: NewListLine[] }) =>
+  post(
+    url(listId, "products"),
+    lines.map((line) => ({ trackingFields: {}, ...line })),
+  ),
+);
+
+type LineOfList = { listId: Id; productId: number };
+
+export const TaskTolPutUpdateProductInList = storeCall(
+  ({ listId, productId, line }: LineOfList & { line: Omit<NewListLine, "id"> }) =>
+    put(url(listId, "products", productId), line),
+);
+
+export const TaskTolDeleteShoppingListProduct = storeCall(({ listId, productId }: LineOfList) =>
+  remove(url(listId, "products", productId)),
+);

@@ -1,0 +1,49 @@
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { SmartListSliceActions } from "../model/SmartListReducer";
+import { TOLSmartListServices } from "./TOLSmartListServices";
+
+const ADD = "POST /V1.0/smart/list/{id}/product";
+
+const service = TOLSmartListServices.getInstance();
+const shown = () => AppStore.getState().SmartListReducer.defaultList?.products.map(({ name }) => name);
+
+describe("the quick list", () => {
+  const backend = useDevBackend();
+  const stored = () => backend.world.lists.quickLists[backend.world.members[0].id]?.items.map(({ name }) => name);
+
+  beforeEach(async () => {
+    await startSession(backend);
+    AppStore.dispatch(SmartListSliceActions.onResetReducer());
+  });
+
+  it("shows what the store holds through quick changes, the first one slow", async () => {
+    const { id, products } = await service.getDefaultList();
+    const [milk, bread, tomatoes, coffee] = products;
+    backend.failNext(ADD, { delayMs: 30 });
+    await Promise.all([
+      service.addItemIntoList(id, "  huevos "),
+      service.deleteItemFromList(id, milk.id),
+      service.modifyItemFromList(id, bread.id, " pan "),
+    ]);
+    expect(shown()).toEqual([" pan ", tomatoes.name, coffee.name, "huevos"]);
+    expect(shown()).toEqual(stored());
+
+    backend.failNext(ADD, { status: 500 });
+    await expect(service.addItemIntoList(id, "sal")).rejects.toBeDefined();
+    expect(shown()).toHaveLength(4);
+    await service.deleteAllItemsFromList(id, "");
+    expect([shown(), stored()]).toEqual([[], []]);
+  });
+
+  it("finds products for an entry, page by page", async () => {
+    await service.getItemConvertedList("café & té", 0, 2);
+    const { products, hasMore } = await service.getItemConvertedList("leche", 0, 2);
+    const next = await service.getItemConvertedList("leche", products.length);
+    expect([products.length, hasMore, next.products.length > 2]).toEqual([2, true, true]);
+    const [query, , page] = backend.callsTo("GET /V1.0/catalog/searcher/products").map((call) => call.query);
+    expect([query.get("q"), query.get("filters")]).toEqual(["café & té", "q:café & té;"]);
+    expect([page.get("offset"), page.get("limit")]).toEqual(["2", "20"]);
+  });
+});

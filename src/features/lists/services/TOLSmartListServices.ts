@@ -1,0 +1,73 @@
+import type { Id } from "#/core/model/Id";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { AppStore } from "#/core/state/AppStore";
+import { TaskTolGetProduct } from "#/features/catalogue/api/productCalls";
+import { OrderTypeConstants } from "#/features/catalogue/model/OrderTypeConstants";
+import {
+  TaskDeleteAllItemsFromList,
+  TaskDeleteItemFromSmartList,
+  TaskGetAddItemIntoSmartList,
+  TaskGetSmartList,
+  TaskPutEditItemFromSmartList,
+} from "../api/quickListCalls";
+import type { SmartList } from "../model/SmartList";
+import { SmartListSliceActions } from "../model/SmartListReducer";
+
+const show = (list: SmartList) => AppStore.dispatch(SmartListSliceActions.onSetDefaultList({ list }));
+
+let lastCall: Promise<unknown> = Promise.resolve();
+
+/** Each answer holds the whole list: one call waits for the other, so that no older answer undoes a newer one. */
+function inTurn<Answer>(call: () => Promise<Answer>): Promise<Answer> {
+  const result = lastCall.then(call);
+  lastCall = result.catch(() => {});
+  return result;
+}
+
+const showAnswer = (call: () => Promise<SmartList>) =>
+  inTurn(async () => {
+    const list = await call();
+    show(list);
+    return list;
+  });
+
+/** The member's quick list at the online store. Shows nothing to the member; callers report failures. */
+const service = {
+  getDefaultList: () =>
+    showAnswer(() =>
+      new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getInstance().getDefaultSmartList() }),
+    ),
+
+  addItemIntoList: (listId: Id, text: string) =>
+    showAnswer(() => new TaskGetAddItemIntoSmartList().makeCallWithTokenControl({ listId, name: text.trim() })),
+
+  modifyItemFromList: (listId: Id, itemId: Id, name: string) =>
+    showAnswer(() => new TaskPutEditItemFromSmartList().makeCallWithTokenControl({ listId, itemId, name })),
+
+  deleteItemFromList: (listId: Id, itemId: Id) =>
+    inTurn(async () => {
+      const answer = await new TaskDeleteItemFromSmartList().makeCallWithTokenControl({ listId, itemId });
+      const list = AppStore.getState().SmartListReducer.defaultList;
+      if (list) show({ ...list, products: list.products.filter(({ id }) => id !== itemId) });
+      return answer;
+    }),
+
+  deleteAllItemsFromList: (listId: Id, name: string) =>
+    showAnswer(() => new TaskDeleteAllItemsFromList().makeCallWithTokenControl({ listId, name })),
+
+  /** Finds a page of products for an entry of the list. */
+  getItemConvertedList: (text: string, offset = 0, limit?: number) =>
+    new TaskTolGetProduct().makeCallWithTokenControl({
+      request: {
+        q: text,
+        filters: `q:${text};`,
+        orderById: OrderTypeConstants.SEARCHER_ORDER_ID,
+        offset,
+        limit,
+        showRecommendations: true,
+        showFilter: true,
+      },
+    }),
+};
+
+export const TOLSmartListServices = { getInstance: () => service };

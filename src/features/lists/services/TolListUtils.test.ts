@@ -1,0 +1,170 @@
+import { navigate } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import type { ShoppingList } from "../model/ShoppingList";
+import { ShoppingListReducerSliceActions } from "../model/ShoppingListReducer";
+import { changeQuantityInList } from "./listQuantities";
+import { TolListUtils } from "./TolListUtils";
+
+jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));
+
+const DETAILS = "GET /V1.0/shoppinglist/{id}";
+const CHANGE = "PUT /V1.0/shoppinglist/{id}/products/{id}";
+const REMOVE = "DELETE /V1.0/shoppinglist/{id}/products/{id}";
+
+const lists = TolListUtils.getInstance();
+const state = () => AppStore.getState().ShoppingListReducer;
+const lines = () => state().selectedListDetails?.categories.flatMap(({ products }) => products) ?? [];
+
+describe("the shopping lists", () => {
+  const backend = useDevBackend();
+  let all: ShoppingList[];
+  let paella: ShoppingList;
+  let breakfast: ShoppingList;
+
+  const stored = (list: ShoppingList) => backend.world.lists.lists.find(({ id }) => id === list.id)?.lines ?? [];
+  const dialogs = () => jest.mocked(navigate).mock.calls.map(([name]) => name);
+
+  beforeEach(async () => {
+    await startSession(backend);
+    AppStore.dispatch(ShoppingListReducerSliceActions.onResetReducer());
+    all = await lists.updateShoppingListFromServer();
+    [paella, breakfast] = all;
+    jest.mocked(navigate).mockClear();
+  });
+  afterEach(() => jest.useRealTimers());
+
+  const open = async (list: ShoppingList) => {
+    lists.setSelectedList(list);
+    await lists.getListProducts(list);
+  };
+
+  it("are made, renamed and removed", async () => {
+    const [id] = paella.products;
+    const products = [{ id, remarks: "", quantity: 2 }];
+    const created = await lists.createNewShoppingListFromServer({ name: "Cena", products, remarks: "" });
+    await lists.editList({ ...created, name: "Cena del sábado" });
+    expect(state().shoppingLists[0]).toMatchObject({ name: "Cena del sábado", products: [id] });
+    await expect(
+      lists.createNewShoppingListFromServer({ name: paella.name, products: [], remarks: "" }),
+    ).rejects.toMatchObject({ error: { meta: { errorType: "64" } } });
+    await lists.removeList(created);
+    expect(state().shoppingLists).toEqual(all);
+  });
+
+  it("take a product into the open list, else ask for the lists", async () => {
+    const product = { id: breakfast.products[0], remarks: "", quantity: 1 };
+    const track = jest.fn();
+    await lists.addItemIntoList(product, track);
+    expect(jest.mocked(navigate).mock.calls).toEqual([["SelectListScreen", { product, trackingFunc: track }]]);
+    expect(track).not.toHaveBeenCalled();
+
+    await open(paella);
+    await lists.addItemIntoList(product, track);
+    expect(track).toHaveBeenCalledTimes(1);
+    expect(lines().map((line) => line.product.id)).toContain(product.id);
+    expect(state().selectedList?.products).toEqual([...paella.products, product.id]);
+    expect(state().shoppingLists[0]).toEqual(state().selectedList);
+  });
+
+  it("never show one list's lines in another", async () => {
+    lists.setSelectedList(paella);
+    backend.failNext(DETAILS, { delayMs: 40 });
+    const late = lists.getListProducts(paella);
+    await open(breakfast);
+    await late;
+    expect(state().selectedListDetails?.name).toBe(breakfast.name);
+  });
+
+  describe("quantities", () => {
+    const RICE = 0;
+    beforeEach(() => open(paella));
+
+    const press = (quantity: number) => changeQuantityInList(paella.id, lines()[RICE], quantity);
+    const productId = () => lines()[RICE].product.id;
+    const settle = async (isDone: () => boolean) => {
+      while (!isDone()) await new Promise(setImmediate);
+    };
+
+    it("show at once, survive a reload and go once to the store", async () => {
+      jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+      const id = productId();
+      press(2);
+      press(3);
+      await lists.getListProducts(paella);
+      expect(state().selectedListQuantity[id]).toBe(3);
+      expect(backend.callsTo(CHANGE)).toEqual([]);
+      jest.advanceTimersByTime(1000);
+      await settle(() => lines()[RICE].quantity === 3);
+      expect(backend.callsTo(CHANGE)).toHaveLength(1);
+      expect(stored(paella)[RICE]).toMatchObject({ productId: id, quantity: 3 });
+    });
+
+    it("reach their list when the screen closes right after the change", async () => {
+      press(4);
+      lists.setSelectedList();
+      lists.setSelectedList(breakfast);
+      await settle(() => stored(paella)[RICE].quantity === 4);
+      expect(state().selectedListQuantity).toEqual({});
+    });
+
+    it("take a line out at 0, with one call", async () => {
+      const id = productId();
+      press(2);
+      press(0);
+      await settle(() => !state().selectedList?.products.includes(id));
+      lists.setSelectedList();
+      expect([backend.callsTo(CHANGE).length, backend.callsTo(REMOVE).length]).toEqual([0, 1]);
+      expect(dialogs()).toEqual([]);
+    });
+
+    it("are forgotten with their list", async () => {
+      press(2);
+      await lists.removeList(paella);
+      lists.setSelectedList();
+      await lists.updateShoppingListFromServer();
+      expect([backend.callsTo(CHANGE), dialogs()]).toEqual([[], []]);
+    });
+
+    it("trouble nobody when their list is deleted before the store answers", async () => {
+      backend.failNext(CHANGE, { delayMs: 30, status: 404 });
+      press(2);
+      lists.setSelectedList();
+      await lists.removeList(paella);
+      await settle(() => backend.callsTo(CHANGE)[0]?.status === 404);
+      await lists.updateShoppingListFromServer();
+      expect(dialogs()).toEqual([]);
+    });
+
+    it("go back to what the store has when it refuses", async () => {
+      backend.failNext(REMOVE, { status: 500 });
+      const id = productId();
+      press(0);
+      expect(state().selectedListQuantity[id]).toBe(0);
+      await settle(() => dialogs().length > 0);
+      expect(state().selectedListQuantity[id]).toBe(1);
+    });
+  });
+
+  it("keep on the device what the member has at home, through quick changes", async () => {
+    const [first, second] = paella.products;
+    await Promise.all([
+      lists.addIHaveAlreadyProduct(paella.id, first),
+      lists.addIHaveAlreadyProduct(paella.id, second),
+      lists.addIHaveAlreadyProduct(breakfast.id, first),
+      lists.removeIHaveAlreadyProduct(paella.id, first),
+    ]);
+    const marks = { [paella.id]: { [second]: second }, [breakfast.id]: { [first]: first } };
+    expect(state().iHaveSelectedItems).toEqual(marks);
+
+    AppStore.dispatch(ShoppingListReducerSliceActions.onResetReducer());
+    await lists.loadIHaveAlreadyProductData();
+    expect(state().iHaveSelectedItems).toEqual(marks);
+    await lists.restoreAllIHaveAlreadyProducts(paella.id);
+    expect((await OriginalStorageModel.IHaveAlreadyProducts.loadFromStorage()).data).toEqual({
+      [breakfast.id]: { [first]: first },
+    });
+  });
+});

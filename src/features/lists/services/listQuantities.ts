@@ -1,0 +1,71 @@
+import type { Id } from "#/core/model/Id";
+import { AppStore } from "#/core/state/AppStore";
+import { currentSession, hasMemberLeft } from "#/core/state/session";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { ShoppingListLine } from "../model/ShoppingList";
+import { ShoppingListReducerSliceActions } from "../model/ShoppingListReducer";
+import { type QuantityChange, unsentQuantities, updateProductDataFromList } from "./listLines";
+
+const PATIENCE_MS = 1000;
+
+function showQuantity({ listId, line }: QuantityChange, quantity: number) {
+  if (AppStore.getState().ShoppingListReducer.selectedList?.id !== listId) return;
+  const { updateLocalProductQuantityInSelectedList } = ShoppingListReducerSliceActions;
+  AppStore.dispatch(updateLocalProductQuantityInSelectedList({ productId: line.product.id, quantity }));
+}
+
+/** What the store has taken last. */
+function acceptedQuantity({ line }: QuantityChange) {
+  const { categories = [] } = AppStore.getState().ShoppingListReducer.selectedListDetails ?? {};
+  const lines = categories.flatMap(({ products }) => products);
+  return (lines.find(({ product }) => product.id === line.product.id) ?? line).quantity;
+}
+
+/** A list that the member has deleted meanwhile refuses its changes. */
+const isGone = (listId: Id) =>
+  !AppStore.getState().ShoppingListReducer.shoppingLists.some((list) => list.id === listId);
+
+let lastSending: Promise<unknown> = Promise.resolve();
+
+/** One after the other, so that the store ends with the newest. */
+function send(change: QuantityChange) {
+  const { listId, line, quantity, session } = change;
+  const isNewest = () => unsentQuantities.get(line.product.id) === change;
+  clearTimeout(change.timer);
+  change.timer = undefined;
+  lastSending = lastSending
+    .then(() => (hasMemberLeft(session) ? undefined : updateProductDataFromList(listId, line, quantity)))
+    .catch((error) => {
+      if (isGone(listId)) return;
+      if (isNewest()) showQuantity(change, acceptedQuantity(change));
+      DialogUtils.showGeneralConnectionErrorModal(error);
+    })
+    .finally(() => isNewest() && unsentQuantities.delete(line.product.id));
+}
+
+/**
+ * Shows another quantity of a line at once. It goes to the store once no further change has come for a second; 0, which
+ * takes the line out, goes at once. Of a failure the member is told, and the list shows again what the store has.
+ */
+export function changeQuantityInList(listId: Id, line: ShoppingListLine, quantity: number): void {
+  const change: QuantityChange = { listId, line, quantity, session: currentSession() };
+  clearTimeout(unsentQuantities.get(line.product.id)?.timer);
+  unsentQuantities.set(line.product.id, change);
+  showQuantity(change, quantity);
+  if (quantity) change.timer = setTimeout(send, PATIENCE_MS, change);
+  else send(change);
+}
+
+/** Sends at once what still waits. */
+export function sendQuantities(): void {
+  for (const change of unsentQuantities.values()) if (change.timer) send(change);
+}
+
+/** Forgets the changes to a list that is gone. */
+export function forgetQuantities(listId: Id): void {
+  for (const [productId, change] of unsentQuantities) {
+    if (change.listId !== listId) continue;
+    clearTimeout(change.timer);
+    unsentQuantities.delete(productId);
+  }
+}
