@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { findPlaces, type Position } from "#/platform/location";
+import type { ShopMapHandle } from "#/platform/map/mapTypes";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { useLoad } from "#/ui/layout/useLoad";
+import type { StoreInfo } from "../../model/StoreInfo";
+import { followUserPosition } from "../../services/followUserPosition";
+import { asUserGetAllStoresInfo } from "../../use-cases/stores";
+
+const { BUSCAR_TIENDA, MOSTRAR_INFORMACION_MAPA } = AnalyticsEvents.MAPA;
+
+/** The map around one place. */
+const SPANS = { latitudeDelta: 0.06, longitudeDelta: 0.02 };
+
+export function useStoresFinderScreenController(navigation: RouteHandle) {
+  const map = useRef<ShopMapHandle>(null);
+  const centersNextFix = useRef(true);
+  const [userPosition, setUserPosition] = useState<Position>();
+  const [selectedStore, setSelectedStore] = useState<StoreInfo>();
+
+  const { answer, isLoading } = useLoad(asUserGetAllStoresInfo, "", (failure) => {
+    if (failure === I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET) return;
+    DialogUtils.showGeneralConnectionErrorModal(failure, undefined, navigation.goBack);
+  });
+
+  function centerMapOnLocation({ latitude, longitude }: Position) {
+    if (latitude && longitude) map.current?.animateToRegion({ latitude, longitude, ...SPANS });
+  }
+
+  const onFix = useEffectEvent((position: Position) => {
+    setUserPosition(position);
+    if (centersNextFix.current) centerMapOnLocation(position);
+    centersNextFix.current = false;
+  });
+  useEffect(() => {
+    // The stores come first, or the word that there are none.
+    if (!isLoading) return followUserPosition((position) => onFix(position));
+  }, [isLoading]);
+
+  return {
+    map,
+    stores: answer?.data.tiendas ?? [],
+    loading: isLoading,
+    userPosition,
+    selectedStore,
+
+    _onMarkerPress(store: StoreInfo) {
+      MOSTRAR_INFORMACION_MAPA.eventTrack({ label: store.id });
+      setSelectedStore(store);
+    },
+
+    /** Moves the map to a place by its name. */
+    async _tryToGeocode(text: string) {
+      BUSCAR_TIENDA.eventTrack({ label: text });
+      try {
+        const [place] = await findPlaces(text);
+        if (place) centerMapOnLocation({ latitude: place.position.lat, longitude: place.position.lng });
+        else DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_OBTENIDO_NINGUN_RESULTADO));
+      } catch (failure) {
+        DialogUtils.showGeneralConnectionErrorModal(failure);
+      }
+    },
+
+    /** Without a position yet, the map goes there with the first one. */
+    onPressCenterUserLocation() {
+      if (userPosition) centerMapOnLocation(userPosition);
+      else centersNextFix.current = true;
+    },
+
+    onCloseSlidingUpPanelStoreFinder: () => setSelectedStore(undefined),
+  };
+}

@@ -1,0 +1,68 @@
+import { ignoreFailure } from "#/core/model/ignoreFailure";
+import { goBack } from "#/core/navigation/navigationRef";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { onAppStateChange } from "#/platform/appState";
+import { openAppSettings } from "#/platform/links";
+import { checkLocationPermission, type Position, requestLocationPermission, watchPosition } from "#/platform/location";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+
+/** Asks for the position until it is allowed or given up, and tells each fix, until the function returned is called. */
+export function followUserPosition(onFix: (position: Position) => void) {
+  let isOver = false;
+  let wentToSettings = false;
+  let stopWatching = () => {};
+
+  function watch() {
+    stopWatching();
+    stopWatching = watchPosition(({ coords }) => onFix(coords));
+  }
+
+  async function request() {
+    const permission = await requestLocationPermission().catch(() => undefined);
+    if (isOver) return;
+    if (permission === "granted") return watch();
+    DialogUtils.showCompleteNotificationDialog(
+      TR(I18nConstants.TR_NOMBRE_APP),
+      TR(I18nConstants.TR_NO_HAY_PERMISO_DE_UBICACION),
+      () => {
+        goBack();
+        request();
+      },
+      TR(I18nConstants.TR_SOLICITAR_DE_NUEVO),
+      undefined,
+      true,
+      TR(I18nConstants.TR_ACEPTAR),
+    );
+  }
+
+  async function check() {
+    const permission = await checkLocationPermission().catch(() => undefined);
+    if (isOver) return;
+    if (permission === "granted") return watch();
+    if (permission !== "blocked") return request();
+    wentToSettings = true;
+    DialogUtils.showCompleteDialog(
+      TR(I18nConstants.TR_EL_PERMISO_DE_UBICACION_ESTA_NEGADO),
+      () => {
+        goBack();
+        openAppSettings().catch(ignoreFailure);
+      },
+      TR(I18nConstants.TR_IR_A_CONFIGURACION),
+    );
+  }
+
+  const stopListening = onAppStateChange((state) => {
+    if (state !== "active" || !wentToSettings) return;
+    wentToSettings = false;
+    stopWatching();
+    check();
+  });
+  check();
+
+  return () => {
+    isOver = true;
+    stopListening();
+    stopWatching();
+  };
+}

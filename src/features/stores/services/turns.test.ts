@@ -1,0 +1,59 @@
+import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { followTurn, type Section } from "../model/Turn";
+import { cancelTurn, loadTickets, takeTurn } from "./turns";
+
+const section = (fields: Partial<Section> = {}) => ({ id: "PES", branchId: "0017", ...fields }) as Section;
+
+describe("turns at the counters", () => {
+  const backend = useDevBackend();
+
+  it("are found again under the id that took them, once the push service has given another", async () => {
+    const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue(undefined);
+    expect(await takeTurn(section())).toBeGreaterThan(0);
+    player.mockReturnValue("player-1");
+    await takeTurn(section({ id: "CAR" }));
+    const tickets = await loadTickets();
+    expect(tickets?.map(({ CategoryId, BranchId }) => [CategoryId, BranchId])).toEqual([["CAR", "0017"]]);
+
+    player.mockReturnValue("player-2");
+    const [{ device, YourTicket }] = (await loadTickets()) ?? [];
+    expect(device).toBe("player-1");
+    await cancelTurn(section({ id: "CAR", device, myTicket: YourTicket }));
+    expect(await loadTickets()).toEqual([]);
+  });
+
+  it("count as taken and given back only when the service says so", async () => {
+    backend.failNext("GET /IssueTicket/{fields}", { status: 200, body: { resp_status: 0 } });
+    await expect(takeTurn(section())).rejects.toBeUndefined();
+    backend.failNext("GET /CancelTicket/{fields}", { status: 200, body: { resp_status: 1 } });
+    await expect(cancelTurn(section({ device: "a", myTicket: "P20" }))).rejects.toBeUndefined();
+    backend.failNext("GET /TicketInfo/{device}", { status: 200, body: { resp_status: "1" }, times: 2 });
+    expect(await loadTickets()).toBeUndefined();
+  });
+});
+
+describe("a push about a counter", () => {
+  const ticket = { BranchId: "0017", CategoryId: "CAR", YourTicket: "C15", LastTicketCall: "C10", device: "a" };
+  const event = { shopId: "0017", sectionId: "CAR", lastTicketCall: "C14" };
+
+  it.each([
+    ["serves the turn", "C15", { lastTicketServed: "C15" }, ""],
+    ["is still before it", "C15", { lastTicketServed: "C14" }, "C15"],
+    ["has missed it", "C18", { lastTicketServed: "C12", lastTicketNoshowed: "C20" }, ""],
+    ["comes before numbers begin again", "C03", { lastTicketServed: "C98" }, "C03"],
+    ["comes after numbers began again", "C98", { lastTicketServed: "C02" }, ""],
+    ["names nobody", "C15", { lastTicketServed: "-" }, "C15"],
+  ])("%s", (_, YourTicket, told, left) => {
+    const [after] = followTurn([{ ...ticket, YourTicket }], { ...event, ...told });
+    expect(after).toMatchObject({ YourTicket: left, LastTicketCall: left && "C14" });
+  });
+
+  it("leaves other counters alone", () => {
+    const others = [
+      { ...ticket, CategoryId: "PES" },
+      { ...ticket, BranchId: "0011" },
+    ];
+    expect(followTurn(others, { ...event, lastTicketServed: "C15" })).toEqual(others);
+  });
+});
