@@ -1,6 +1,5 @@
-import { METHOD } from "#/core/requests/METHOD";
-import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
-import { TolServiceBase } from "#/core/requests/TolServiceBase";
+import { get } from "#/core/requests/call";
+import { storeCall } from "#/core/requests/storeCall";
 import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { TolUserCoupon } from "../model/TolUserCoupon";
@@ -9,45 +8,44 @@ interface UserCoupons {
   coupons?: TolUserCoupon[];
 }
 
-const UPDATE_PAUSE_MS = 10_000;
+/** Until its end the store's coupons count as up to date: looking for new ones again would only cost time. */
+interface Pause {
+  userId: string;
+  end: number;
+  answer?: UserCoupons;
+}
 
-/** Until then the store's coupons count as up to date: looking for new ones again would only cost time. */
-let updatePauseEnd = Number.NEGATIVE_INFINITY;
-const isUpToDate = () => performance.now() < updatePauseEnd;
+const PAUSE_MS = 10_000;
 
-let lastAnswer: { userId: string; coupons: UserCoupons } | undefined;
+let lastPause: Pause | undefined;
 
 const storeUser = () => AppStore.getState().TolUserTokenReducer.tolUserId;
 
-/** The last answer while it is up to date, for the member that it was given to. */
+/** The pause of the member who asks. */
+const currentPause = () =>
+  lastPause && lastPause.userId === storeUser() && performance.now() < lastPause.end ? lastPause : undefined;
+
 export const TaskTOLGetUserCouponsCache = {
-  read: () => (isUpToDate() && lastAnswer?.userId === storeUser() ? lastAnswer.coupons : undefined),
+  /** The last answer while it is up to date. */
+  read: () => currentPause()?.answer,
+
+  /** For when the member has got a coupon: the next call looks for it. */
+  forget() {
+    lastPause = undefined;
+  },
 };
 
 /** Loads the member's coupons from the online store, which looks for new ones first unless it is told not to. */
-export const TaskTOLGetUserCoupons = TolServiceBase(
-  class extends TOLBaseRequest<UserCoupons> {
-    private readonly userId = storeUser();
-    private forceUpdate: boolean;
-
-    constructor({ forceUpdate = true }: { forceUpdate?: boolean }) {
-      super(METHOD.METHOD_GET, ApiUrls.URL_TOL_GET_USER_COUPONS());
-      this.forceUpdate = forceUpdate;
-    }
-
-    override onBeforeSendRequest() {
-      super.onBeforeSendRequest();
-      if (isUpToDate()) this.forceUpdate = false;
-      else updatePauseEnd = performance.now() + UPDATE_PAUSE_MS;
-    }
-
-    override getRequest() {
-      return { forceUpdate: this.forceUpdate };
-    }
-
-    override parseResponse(coupons: UserCoupons) {
-      lastAnswer = { userId: this.userId, coupons };
-      return coupons;
-    }
-  },
-);
+export const TaskTOLGetUserCoupons = storeCall(({ forceUpdate = true }: { forceUpdate?: boolean }) => {
+  const running = currentPause();
+  const pause: Pause = running ?? { userId: storeUser(), end: performance.now() + PAUSE_MS };
+  lastPause = pause;
+  return get<UserCoupons>(
+    ApiUrls.URL_TOL_GET_USER_COUPONS(),
+    { forceUpdate: forceUpdate && !running },
+    (answer: UserCoupons) => {
+      pause.answer = answer;
+      return answer;
+    },
+  );
+});

@@ -1,14 +1,20 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { StringUtils } from "#/ui/format/StringUtils";
-import { type DayOfferV2, type SavingsCouponV2, TaskGetAppCuponesAhorro } from "../api/TaskGetAppCuponesAhorro";
-import type { CouponProduct } from "../model/CouponEntity";
-import { ECouponGroup } from "../model/ECouponGroup";
-import { ECouponImportType } from "../model/ECouponImportType";
-import type { ECouponSource } from "../model/ECouponSource";
-import { ECouponType } from "../model/ECouponType";
-import { EMarketingCodeType } from "../model/EMarketingCodeType";
-import { importTypeOf } from "../model/importTypeOf";
+import {
+  type DayOfferV2,
+  EMarketingCodeType,
+  type SavingsCouponV2,
+  TaskGetAppCuponesAhorro,
+} from "../api/couponCallsV2";
+import {
+  type CouponProduct,
+  ECouponGroup,
+  ECouponImportType,
+  type ECouponSource,
+  ECouponType,
+  importTypeOf,
+} from "../model/CouponEntity";
 import { finishCoupons, type MemberCoupon, workerOf } from "./finishCoupons";
 
 const dayOf = (text: string) => dayjs(text, DateFormats.YYYY_MM_DD);

@@ -1,14 +1,14 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { StringUtils } from "#/ui/format/StringUtils";
-import { type DayOfferV1, type SavingsCouponV1, TaskGetOffers } from "../api/TaskGetOffers";
-import type { CouponProduct } from "../model/CouponEntity";
-import { ECouponGroup } from "../model/ECouponGroup";
-import type { ECouponSource } from "../model/ECouponSource";
-import { ECouponType } from "../model/ECouponType";
-import { ICuponAhorroOfferTipoVale } from "../model/ICuponAhorroOfferTipoVale";
-import { importTypeOf } from "../model/importTypeOf";
-import { TipoOferta } from "../model/TipoOferta";
+import {
+  type DayOfferV1,
+  ICuponAhorroOfferTipoVale,
+  type SavingsCouponV1,
+  TaskGetOffers,
+  TipoOferta,
+} from "../api/couponCallsV1";
+import { type CouponProduct, ECouponGroup, type ECouponSource, ECouponType, importTypeOf } from "../model/CouponEntity";
 import { finishCoupons, type MemberCoupon, workerOf } from "./finishCoupons";
 
 const dayOf = (text: string) => dayjs(text, DateFormats.YYYYMMDD);
@@ -84,13 +84,13 @@ export const couponsDatasourceV1 = {
   /** `document` is the number of the member's identity document. */
   async getCoupons(source: ECouponSource, document: string) {
     const [savingsCoupons, dayOffers] = await Promise.all([
-      new TaskGetOffers<SavingsCouponV1>(TipoOferta.OTRAS).executeAsPromise(),
-      new TaskGetOffers<DayOfferV1>(TipoOferta.DIA).executeAsPromise(),
+      new TaskGetOffers(TipoOferta.OTRAS).getOffers(),
+      new TaskGetOffers(TipoOferta.DIA).getOffers(),
     ]);
     const owner = StringUtils.removeLeadingDNICeros(document);
     const coupons = [
-      ...(dayOffers.data?.ofertas ?? []).flatMap((offer) => toDayOffer(offer, owner)),
-      ...(savingsCoupons.data?.ofertas ?? []).flatMap((coupon) => toSavingsCoupon(coupon, owner)),
+      ...dayOffers.flatMap((offer) => toDayOffer(offer, owner)),
+      ...savingsCoupons.flatMap((coupon) => toSavingsCoupon(coupon, owner)),
     ];
     return finishCoupons(coupons, source);
   },

@@ -1,5 +1,4 @@
-import type { CouponEntity } from "../model/CouponEntity";
-import { ECouponSource } from "../model/ECouponSource";
+import { type CouponEntity, ECouponSource } from "../model/CouponEntity";
 import { mergeTolCoupons } from "./mergeTolCoupons";
 
 /** The member service tells nothing of the online store. */

@@ -2,10 +2,35 @@ import type { BilingualText } from "#/core/model/BilingualText";
 import type { Dayjs } from "#/core/model/dayjs";
 import type { Id } from "#/core/model/Id";
 import type { TolProductPriceData } from "#/features/catalogue/model/TolProduct";
-import type { ECouponGroup } from "./ECouponGroup";
-import type { ECouponImportType } from "./ECouponImportType";
-import type { ECouponType } from "./ECouponType";
 import type { OfferSegmentation } from "./OfferSegmentation";
+
+/** What a coupon applies to. */
+export enum ECouponType {
+  /** The whole purchase. */
+  VEREZOABLE = "VEREZOABLE",
+  PRODUCTS = "PRODUCTS",
+  /** The products of an online-store promotion. */
+  PROMOTION = "PROMOTION",
+}
+
+export enum ECouponGroup {
+  DAY_COUPONS = "DAY_COUPONS",
+  OTHER_COUPONS = "OTHER_COUPONS",
+  FAVOURITES = "FAVOURITES",
+}
+
+export enum ECouponImportType {
+  PERCENT = "PERCENT",
+  FIXED = "FIXED",
+}
+
+/** Whose coupons are loaded. */
+export enum ECouponSource {
+  /** The club's alone. */
+  RUVIZI,
+  /** The club's joined with the online store's. */
+  TOL,
+}
 
 export interface CouponProduct {
   /** The online store's product. */
@@ -51,4 +76,10 @@ export interface CouponEntity {
   promotion?: { id: Id };
   visibilityConfig?: { visibleInCheckout: boolean; visibleInCouponList: boolean; visibleIconInCards: boolean };
   segmentation?: OfferSegmentation;
+}
+
+/** Reads a discount's kind from the member service's marks; nothing for an unknown one. Percent goes first. */
+export function importTypeOf(...marks: (string | undefined)[]): ECouponImportType | undefined {
+  if (marks.some((mark) => mark === "%" || mark === "P")) return ECouponImportType.PERCENT;
+  return marks.some((mark) => mark === "€" || mark === "N") ? ECouponImportType.FIXED : undefined;
 }

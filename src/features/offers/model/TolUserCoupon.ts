@@ -1,7 +1,19 @@
 import type { Id } from "#/core/model/Id";
 import type { TolProductPriceData } from "#/features/catalogue/model/TolProduct";
-import type { ECouponOrigin } from "./ECouponOrigin";
-import type { ETolCouponGroupType } from "./ETolCouponGroupType";
+
+export enum ETolCouponGroupType {
+  OfertaDelDia = "OD",
+  CuponCampanyaFavoritos = "CC",
+  CuponChequeRegalo = "CR",
+  CuponMarketingRelacional = "MKT",
+}
+
+export enum ECouponOrigin {
+  COMPENSATORY = "compensatory",
+  CAMPAIGN = "campaign",
+  RIVIRO_DEDUV = "RIVIRO_DEDUV",
+  CHEQUE_REGALO = "CHEQUE_REGALO",
+}
 
 /** A coupon of the member in the online store. Amounts are in euros. */
 export interface TolUserCoupon {

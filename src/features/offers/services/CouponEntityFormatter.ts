@@ -1,9 +1,7 @@
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
-import type { CouponEntity } from "../model/CouponEntity";
-import { ECouponGroup } from "../model/ECouponGroup";
-import { ECouponImportType } from "../model/ECouponImportType";
+import { type CouponEntity, ECouponGroup, ECouponImportType } from "../model/CouponEntity";
 
 /** "1,50 €", "25 %" or "Gratis". */
 function getImportWithType({ quantity, type }: CouponEntity["import"]): string {

@@ -2,13 +2,15 @@ import { DateFormats } from "#/core/model/DateFormats";
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { AppStore } from "#/core/state/AppStore";
-import { TaskDeleteAppSeleccionFavoritosProductos } from "../api/TaskDeleteAppSeleccionFavoritosProductos";
-import { TaskGetAppFamilias } from "../api/TaskGetAppFamilias";
-import { TaskGetAppSeleccionFavoritos } from "../api/TaskGetAppSeleccionFavoritos";
-import { TaskGetAppSeleccionFavoritosPeriodo } from "../api/TaskGetAppSeleccionFavoritosPeriodo";
-import { TaskGetAppSeleccionFavoritosProductos } from "../api/TaskGetAppSeleccionFavoritosProductos";
-import { TaskPutAppSeleccionFavoritosProductos } from "../api/TaskPutAppSeleccionFavoritosProductos";
-import type { FavoriteProduct } from "../model/FavoriteProduct";
+import {
+  TaskDeleteAppSeleccionFavoritosProductos,
+  TaskGetAppFamilias,
+  TaskGetAppSeleccionFavoritos,
+  TaskGetAppSeleccionFavoritosPeriodo,
+  TaskGetAppSeleccionFavoritosProductos,
+  TaskPutAppSeleccionFavoritosProductos,
+} from "../api/favouriteChoiceCalls";
+import type { FavoriteProduct } from "../model/FavoriteSelection";
 import type { FavoritesServiceOld } from "./FavoritesServiceOld";
 import {
   newFamiliasToOldFavoriteCategories,
@@ -32,8 +34,10 @@ const emptyWithoutData = (failure: unknown) =>
   failure === EServiceErrorCodes.NO_DATA ? { data: [] } : Promise.reject(failure);
 
 /** The period and the product, as adding and removing name them. */
-const choiceOf = ({ id }: FavoriteProduct) =>
-  [AppStore.getState().MisFavoritosReducer.selectionPeriodInfo.id || -1, String(id)] as const;
+const choiceOf = ({ id }: FavoriteProduct) => ({
+  periodo: AppStore.getState().MisFavoritosReducer.selectionPeriodInfo.id || -1,
+  articulos: String(id),
+});
 
 /** The choice of favourites at the new member service. */
 export const FavoritesServiceNew: typeof FavoritesServiceOld = {
@@ -58,7 +62,7 @@ export const FavoritesServiceNew: typeof FavoritesServiceOld = {
     return newFavoriteProductsToOldFavoriteProducts(await getProductsChosenIn(dayjs().subtract(1, "month")));
   },
 
-  addFavorite: (product) => new TaskPutAppSeleccionFavoritosProductos(...choiceOf(product)).executeAsPromise(),
+  addFavorite: (product) => new TaskPutAppSeleccionFavoritosProductos(choiceOf(product)).executeAsPromise(),
 
-  removeFavorite: (product) => new TaskDeleteAppSeleccionFavoritosProductos(...choiceOf(product)).executeAsPromise(),
+  removeFavorite: (product) => new TaskDeleteAppSeleccionFavoritosProductos(choiceOf(product)).executeAsPromise(),
 };

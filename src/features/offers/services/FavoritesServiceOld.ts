@@ -1,23 +1,27 @@
-import { TaskAddProductToFavorites } from "../api/TaskAddProductToFavorites";
-import { TaskCheckForFavoriteSelectionPeriod } from "../api/TaskCheckForFavoriteSelectionPeriod";
-import { TaskGetFavoriteCategories } from "../api/TaskGetFavoriteCategories";
-import { TaskGetFavoriteProducts } from "../api/TaskGetFavoriteProducts";
-import { TaskRemoveProductFromFavorites } from "../api/TaskRemoveProductFromFavorites";
-import type { FavoriteProduct } from "../model/FavoriteProduct";
+import {
+  TaskAddProductToFavorites,
+  TaskCheckForFavoriteSelectionPeriod,
+  TaskGetFavoriteCategories,
+  TaskGetFavoriteProducts,
+  TaskRemoveProductFromFavorites,
+} from "../api/favouriteChoiceCalls";
+import type { FavoriteProduct } from "../model/FavoriteSelection";
 
-const dataUnlessRefused = <Data>({ success, data }: { success: boolean; data: Data }): Data | Promise<never> =>
-  success ? data : Promise.reject();
+/** An answer without data says as little as a refusal. */
+const needData = <Data>({ success, data }: { success?: boolean; data?: Data }): Data | Promise<never> =>
+  success === false || !data ? Promise.reject() : data;
 
 /** The choice of favourites at the favourites service, which stands beside the old member service. */
 export const FavoritesServiceOld = {
-  checkFavoritesPeriod: async () => (await new TaskCheckForFavoriteSelectionPeriod().executeAsPromise()).data,
+  checkFavoritesPeriod: () => new TaskCheckForFavoriteSelectionPeriod().executeAsPromise().then(needData),
 
   getFavoriteProductsAvailableList: () =>
-    new TaskGetFavoriteProducts(false, false).executeAsPromise().then(dataUnlessRefused),
+    new TaskGetFavoriteProducts({ onlyFavourites: false, previousPeriod: false }).executeAsPromise().then(needData),
 
-  getFavoritesCategories: () => new TaskGetFavoriteCategories().executeAsPromise().then(dataUnlessRefused),
+  getFavoritesCategories: () => new TaskGetFavoriteCategories().executeAsPromise().then(needData),
 
-  getFavoriteProductsPrevious: () => new TaskGetFavoriteProducts().executeAsPromise().then(dataUnlessRefused),
+  getFavoriteProductsPrevious: () =>
+    new TaskGetFavoriteProducts({ onlyFavourites: true, previousPeriod: true }).executeAsPromise().then(needData),
 
   addFavorite: ({ id }: FavoriteProduct) => new TaskAddProductToFavorites(id).executeAsPromise(),
 

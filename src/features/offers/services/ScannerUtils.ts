@@ -5,6 +5,7 @@ import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { TaskTOLGetUserCouponsCache } from "../api/TaskTOLGetUserCoupons";
 import { asUserGetMyCoupons } from "../use-cases/asUserGetMyCoupons";
 import { CouponsService } from "./CouponsService";
 
@@ -20,7 +21,7 @@ export const ScannerUtils = {
 
   /** Opens the product of a barcode. Gives false for a text that is no number. */
   async readEanCode(text: string) {
-    if (!text || Number.isNaN(Number(text))) return false;
+    if (!/^\s*\d+\s*$/.test(text)) return false;
     try {
       const product = await TolUtils.getInstance().getTolProductByEAN(Number.parseInt(text, 10));
       navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { origin: ProductOrigin.TIENDA, product });
@@ -33,7 +34,10 @@ export const ScannerUtils = {
   /** Gives the member the coupon, which shows among the others shortly after. */
   async addQR(code: string): Promise<string> {
     await CouponsService.addQrCoupon(code);
-    setTimeout(() => asUserGetMyCoupons().catch(() => {}), RELOAD_PAUSE_MS);
+    setTimeout(() => {
+      TaskTOLGetUserCouponsCache.forget();
+      asUserGetMyCoupons().catch(() => {});
+    }, RELOAD_PAUSE_MS);
     return code;
   },
 };

@@ -1,12 +1,11 @@
-import { TaskGetProductById } from "#/features/catalogue/api/TaskGetProductById";
+import { TaskGetProductById } from "#/features/catalogue/api/productCalls";
 import { EApplicationTargetType } from "#/features/catalogue/model/EApplicationTargetType";
 import { EPromotionType } from "#/features/catalogue/model/EPromotionType";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { isValenciano } from "#/i18n/locale";
 import { AppImages } from "#/ui/theme/AppImages";
 import type { CouponEntity } from "../model/CouponEntity";
-import type { ETolCouponGroupType } from "../model/ETolCouponGroupType";
-import type { TolUserCoupon } from "../model/TolUserCoupon";
+import type { ETolCouponGroupType, TolUserCoupon } from "../model/TolUserCoupon";
 
 /** Knows the online store's coupons. */
 export const TolCouponsServices = {

@@ -1,8 +1,6 @@
 import { DateUtils } from "#/ui/format/DateUtils";
-import type { FavoriteCategory } from "../model/FavoriteCategory";
-import type { FavoriteProduct } from "../model/FavoriteProduct";
-import type { ProductFamily, SelectableProduct, SelectionPeriod } from "../model/FavoriteSelection";
-import type { FavoritesPermisions } from "../model/FavoritesPermisions";
+import type { ProductFamily, SelectableProduct, SelectionPeriod } from "../api/favouriteChoiceCalls";
+import type { FavoriteCategory, FavoriteProduct, FavoritesPermisions } from "../model/FavoriteSelection";
 
 // The app's screens know the records of the favourites service; the member service's are turned into them.
 

@@ -1,0 +1,14 @@
+import { useAppSelector } from "#/core/state/AppStore";
+
+/** The period in which favourites are chosen; empty until it is loaded. */
+export const useSelectionPeriodInfo = () => useAppSelector((state) => state.MisFavoritosReducer.selectionPeriodInfo);
+export const useFavoritesSelectionPreriodInfo = useSelectionPeriodInfo;
+
+/** What the member has chosen for next month. */
+export const useNextMouthSelectedFavorites = () =>
+  useAppSelector((state) => state.SelectFavoritesReducer.actualProductsSelected);
+
+export const useNextMouthSelectListWithProductThatCanBeSelected = () =>
+  useAppSelector((state) => state.SelectFavoritesReducer.productsThatCanBeSelected);
+
+export const useNextMouthFavoritesCategories = () => useAppSelector((state) => state.SelectFavoritesReducer.categories);

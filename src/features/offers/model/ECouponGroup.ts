@@ -1,5 +1,0 @@
-export enum ECouponGroup {
-  DAY_COUPONS = "DAY_COUPONS",
-  OTHER_COUPONS = "OTHER_COUPONS",
-  FAVOURITES = "FAVOURITES",
-}

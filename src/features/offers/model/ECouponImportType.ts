@@ -1,4 +1,0 @@
-export enum ECouponImportType {
-  PERCENT = "PERCENT",
-  FIXED = "FIXED",
-}

@@ -1,6 +1,0 @@
-export enum ECouponOrigin {
-  COMPENSATORY = "compensatory",
-  CAMPAIGN = "campaign",
-  RIVIRO_DEDUV = "RIVIRO_DEDUV",
-  CHEQUE_REGALO = "CHEQUE_REGALO",
-}

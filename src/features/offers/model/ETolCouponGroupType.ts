@@ -1,6 +1,0 @@
-export enum ETolCouponGroupType {
-  OfertaDelDia = "OD",
-  CuponCampanyaFavoritos = "CC",
-  CuponChequeRegalo = "CR",
-  CuponMarketingRelacional = "MKT",
-}

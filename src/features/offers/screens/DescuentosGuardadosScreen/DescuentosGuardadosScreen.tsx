@@ -1,0 +1,73 @@
+import { FlatList, StyleSheet, Text, View } from "react-native";
+import { useAppLocateText } from "#/core/state/transformAppLocaleText";
+import { OfferCodeTextBox } from "#/features/catalogue/components/CouponWidgets";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { animateNextLayout } from "#/ui/layout/animateNextLayout";
+import { Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { OBCard } from "#/ui/widgets/OBCard";
+import { OBImage } from "#/ui/widgets/OBImage";
+import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { OBOfferAction } from "../../components/OBOfferAction";
+import { OneLine } from "../../components/OfferDescriptionCard";
+import { OffersEmptyView } from "../../components/OffersEmptyView";
+import { useUserSavedOffers } from "../../hooks/coupons";
+import type { CouponEntity } from "../../model/CouponEntity";
+import { CouponEntityFormatter } from "../../services/CouponEntityFormatter";
+
+/** The coupons that the member has saved for the till, with their codes. */
+export function DescuentosGuardadosScreen() {
+  const end = useScreenEnd();
+  return (
+    <Screen
+      toolbar={<OBToolbar title={TR(I18nConstants.TR_DESCUENTOS_GUARDADOS)} imgLeftSource={AppImages.IC_CLOSE} />}
+    >
+      <FlatList
+        data={useUserSavedOffers()}
+        keyExtractor={({ couponCode }) => couponCode}
+        renderItem={({ item }) => <SavedCoupon coupon={item} />}
+        ListEmptyComponent={
+          <OffersEmptyView text={TR(I18nConstants.TR_NO_TIENES_NINGUN_CUPON_GUARDADO)} top={0} style={styles.empty} />
+        }
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.list, { paddingBottom: end }]}
+      />
+    </Screen>
+  );
+}
+
+function SavedCoupon({ coupon }: { coupon: CouponEntity }) {
+  return (
+    <OBCard style={styles.card}>
+      <View style={styles.row}>
+        <OBImage source={{ uri: coupon.image }} resizeMode="contain" style={styles.picture} />
+        <Text style={styles.name} numberOfLines={4}>
+          {useAppLocateText(coupon.name)}
+        </Text>
+        <OBOfferAction offer={coupon} isSaved onPress={() => animateNextLayout("easeInEaseOut")} />
+      </View>
+      <View style={styles.row}>
+        <View style={styles.worth}>
+          <OneLine style={styles.amount}>{CouponEntityFormatter.getImportWithType(coupon.import)}</OneLine>
+          <Text style={styles.ofDiscount}>{TR(I18nConstants.TR_DE_DESCUENTO)}</Text>
+        </View>
+        <OfferCodeTextBox offer={coupon} style={styles.code} />
+      </View>
+    </OBCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: 10, paddingTop: 10, paddingHorizontal: 15 },
+  empty: { flex: 1, justifyContent: "center", paddingHorizontal: 15 },
+  card: { gap: 15, padding: 15 },
+  row: { flexDirection: "row", gap: 15 },
+  picture: { width: 90, height: 80 },
+  name: { ...textStyles.rowLabel, flex: 1 },
+  worth: { width: 90, alignItems: "center", justifyContent: "center" },
+  amount: { ...textStyles.pageHeading, textAlign: "center" },
+  ofDiscount: { ...textStyles.small, textAlign: "center" },
+  code: { flex: 1 },
+});

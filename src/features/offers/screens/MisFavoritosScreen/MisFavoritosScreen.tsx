@@ -1,0 +1,156 @@
+import { FlatList, Image, StyleSheet, Text, View } from "react-native";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { useAppLocateText } from "#/core/state/transformAppLocaleText";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { OBButton } from "#/ui/widgets/OBButton";
+import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
+import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
+import { Touchable } from "#/ui/widgets/Touchable";
+import { OBMyFavouritesCard } from "../../components/OfferCards";
+import { OffersEmptyView } from "../../components/OffersEmptyView";
+import { type FavoritesPermisions, nameOfPeriod, toDayAndMonth } from "../../model/FavoriteSelection";
+import { checkUserPermission } from "../../services/checkUserPermission";
+import { useMisFavoritosScreenController } from "./useMisFavoritosScreenController";
+
+type Period = Partial<FavoritesPermisions>;
+
+/** This month's favourites offers, and the way to the choice of the next ones. */
+export function MisFavoritosScreen() {
+  const {
+    favoritesList,
+    selectionPeriodInfo,
+    refreshing,
+    _loadUserFavorites,
+    isSelectionPeriod,
+    _onSelectionPeriodPress,
+    onPressOffer,
+  } = useMisFavoritosScreenController();
+  return (
+    <View style={styles.screen}>
+      <MyFavoriteScreenSelectionPeriodSection
+        selectionPeriodInfo={selectionPeriodInfo}
+        onPress={_onSelectionPeriodPress}
+      />
+      <FlatList
+        data={favoritesList}
+        keyExtractor={({ couponCode }) => couponCode}
+        renderItem={({ item, index }) => <OBMyFavouritesCard offer={item} index={index} onPress={onPressOffer} />}
+        ListHeaderComponent={
+          favoritesList.length > 0 ? (
+            <Text style={styles.title}>{TR(I18nConstants.TR_MIS_FAVORITOS_DEL_MES)}</Text>
+          ) : undefined
+        }
+        ListEmptyComponent={
+          <FavoriteScreenListEmptyComponent
+            selectionPeriodInfo={selectionPeriodInfo}
+            loading={refreshing}
+            onChoose={isSelectionPeriod ? _onSelectionPeriodPress : undefined}
+          />
+        }
+        ListFooterComponent={
+          <FavoritesScreenFooterListComponent
+            selectionPeriodInfo={selectionPeriodInfo}
+            isAlone={favoritesList.length === 0}
+          />
+        }
+        refreshControl={OBRefreshControlForList.getRefreshControl(refreshing, _loadUserFavorites)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
+}
+
+/** Says when the next favourites can be chosen, and leads there. */
+export function MyFavoriteScreenSelectionPeriodSection({
+  selectionPeriodInfo: { sale_period, edit_period, editable },
+  onPress,
+}: {
+  selectionPeriodInfo: Period;
+  onPress: () => void;
+}) {
+  const name = useAppLocateText(nameOfPeriod(sale_period));
+  if (!name) return null;
+  const text = editable
+    ? TR(I18nConstants.TR_HAZ_TU_SELECCION_DE_X_HASTA_EL_X, name, toDayAndMonth(edit_period?.end))
+    : TR(I18nConstants.TR_HAZ_TU_SELECCION_DE_PLACEHOLDER, name, toDayAndMonth(edit_period?.start));
+  return (
+    <Touchable onPress={onPress} activeOpacity={0.7} accessibilityLabel={text} style={styles.banner}>
+      <Text style={styles.bannerText}>{text}</Text>
+      <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
+    </Touchable>
+  );
+}
+
+/** Leads to the choice that was made for the period before. */
+export function FavoritesScreenFooterListComponent({
+  selectionPeriodInfo: { previous_sale_period: previous },
+  isAlone,
+}: {
+  selectionPeriodInfo: Period;
+  isAlone: boolean;
+}) {
+  const name = useAppLocateText(nameOfPeriod(previous));
+  if (!previous) return null;
+  function open() {
+    if (!checkUserPermission()) return;
+    navigate(EScreenConstants.PREVIOUS_MONTH_FAVORITOS_SCREEN);
+    AnalyticsEvents.FAVORITO.VER_MES.eventTrack({ label: previous?.literal });
+  }
+  return (
+    <View style={[styles.footer, isAlone && styles.footerAlone]}>
+      <OBButton text={TR(I18nConstants.TR_MI_SELECCION_PARA_X, name)} onPress={open} />
+    </View>
+  );
+}
+
+type EmptyProps = {
+  selectionPeriodInfo: Period;
+  loading: boolean;
+  /** Given while the member can choose. */
+  onChoose?: () => void;
+};
+
+export function FavoriteScreenListEmptyComponent({ selectionPeriodInfo, loading, onChoose }: EmptyProps) {
+  const isBelowBanner = Object.keys(selectionPeriodInfo).length > 0;
+  const text = loading
+    ? I18nConstants.TR_CARGANDO_TU_INFORMACION
+    : I18nConstants.TR_EN_ESTE_MOMENTO_NO_DISPONES_DE_FAVORITOS;
+  return (
+    <View style={styles.empty}>
+      <OffersEmptyView text={TR(text)} top={isBelowBanner ? 0.06 : 0.1} style={styles.message} />
+      {onChoose && <OBTouchableImage fabButton onPress={onChoose} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
+  banner: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 10,
+    minHeight: 45,
+    marginTop: 6,
+    marginBottom: 15,
+    marginHorizontal: 15,
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    borderRadius: 12,
+    backgroundColor: AppColors.PINK_EA75AA,
+  },
+  bannerText: { ...textStyles.button, flex: 1 },
+  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.WHITE_FFF },
+  content: { flexGrow: 1 },
+  title: { ...textStyles.toolbarTitle, marginHorizontal: 15 },
+  footer: { marginTop: 30, marginBottom: 40, marginHorizontal: 15 },
+  footerAlone: { marginTop: 0 },
+  empty: { flexGrow: 1, justifyContent: "space-between" },
+  message: { gap: 30, paddingHorizontal: 30, paddingBottom: 20 },
+});

@@ -1,0 +1,76 @@
+import { FlatList, StyleSheet, View } from "react-native";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { useLoad } from "#/ui/layout/useLoad";
+import { AppFonts } from "#/ui/theme/AppFonts";
+import { AppImages } from "#/ui/theme/AppImages";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
+import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
+import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
+import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
+import { MyNextMonthFavoritesHeader, SelectNextFavoriteCardItem } from "../../components/FavouriteChoice";
+import {
+  useNextMouthSelectedFavorites,
+  useNextMouthSelectListWithProductThatCanBeSelected,
+} from "../../hooks/favouriteChoice";
+import { FavoritesService } from "../../services/FavoritesService";
+
+/** What the member has chosen for next month. */
+export function MyNextMonthFavoritesSelectedScreen() {
+  const { selectedFavorites, isLoading, isRefreshing, onRefresh, onPressSelectMoreProducts } =
+    useMyNextMonthFavoritesSelectedController();
+  return (
+    <SimpleListHeaderTemplate
+      headerSection={<MyNextMonthFavoritesHeader title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)} />}
+    >
+      <View style={styles.body}>
+        <FlatList
+          data={selectedFavorites}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <SelectNextFavoriteCardItem item={item} />}
+          ListEmptyComponent={
+            <ListEmptyComponent
+              isLoading={isLoading}
+              image={AppImages.IC_HEART_YELLOW}
+              title={TR(I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO)}
+              body={TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
+              bodyStyle={styles.hint}
+            />
+          }
+          refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+        />
+        {!isLoading && <OBTouchableImage fabButton onPress={onPressSelectMoreProducts} touchableStyle={styles.more} />}
+      </View>
+    </SimpleListHeaderTemplate>
+  );
+}
+
+export function useMyNextMonthFavoritesSelectedController() {
+  const selectedFavorites = useNextMouthSelectedFavorites();
+  const { isLoading, isRefreshing, reload } = useLoad(
+    FavoritesService.getFavoriteProductsAvailableList,
+    "",
+    () => selectedFavorites.length || DialogUtils.showAddFavoritesErrorDialog(),
+    useNextMouthSelectListWithProductThatCanBeSelected().length > 0,
+  );
+  return {
+    selectedFavorites,
+    isLoading,
+    isRefreshing,
+    onRefresh: reload,
+    onPressSelectMoreProducts: () => navigate(EScreenConstants.MY_NEXT_MONTH_FAVORITES_SELECTION_LIST_SCREEN),
+  };
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  // Clear of the button over the list.
+  list: { flexGrow: 1, paddingBottom: 65 },
+  hint: { fontFamily: AppFonts.Nunito_Regular },
+  more: { position: "absolute", right: 10, bottom: 15, marginRight: 0, marginBottom: 0 },
+});

@@ -1,0 +1,91 @@
+import {
+  createNavigatorFactory,
+  type ParamListBase,
+  type TabActionHelpers,
+  TabActions,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  useNavigationBuilder,
+  useRoute,
+} from "@react-navigation/native";
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { LoadingView } from "#/ui/widgets/LoadingView";
+import { SwipePager, type SwipePagerHandle } from "#/ui/widgets/SwipePager";
+import { asUserGetMyCoupons } from "../../use-cases/asUserGetMyCoupons";
+import { asUserGetMyFavourites } from "../../use-cases/asUserGetMyFavourites";
+import { MisCuponesAhorroScreen } from "../MisCuponesAhorroScreen/MisCuponesAhorroScreen";
+import { MisFavoritosScreen } from "../MisFavoritosScreen/MisFavoritosScreen";
+import { OBMyOffersTabBar } from "./OBMyOffersTabBar";
+
+const { MIS_FAVORITOS_SCREEN, MIS_CUPONES_AHORRO_SCREEN } = EScreenConstants;
+
+const Tabs = createNavigatorFactory(OffersTabs)();
+
+/** The member's offers: the favourites of the month beside the savings coupons. */
+export const MyOffersTabStack = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name={MIS_FAVORITOS_SCREEN} component={MisFavoritosScreen} />
+    <Tabs.Screen name={MIS_CUPONES_AHORRO_SCREEN} component={MisCuponesAhorroScreen} />
+  </Tabs.Navigator>
+);
+
+function OffersTabs({ children }: { children: ReactNode }) {
+  const { state, navigation, descriptors, NavigationContent } = useNavigationBuilder<
+    TabNavigationState<ParamListBase>,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    object,
+    Record<never, never>
+  >(TabRouter, { children, backBehavior: "none" });
+  const show = (name: string) => navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key });
+  const isCovered = useFirstOffers(() => show(MIS_CUPONES_AHORRO_SCREEN));
+
+  // The tab bars and other screens change the tab without a swipe.
+  const pager = useRef<SwipePagerHandle>(null);
+  useEffect(() => pager.current?.goTo(state.index), [state.index]);
+
+  return (
+    <NavigationContent>
+      <OBMyOffersTabBar index={state.index} />
+      <SwipePager
+        ref={pager}
+        count={state.routes.length}
+        index={state.index}
+        onChange={(index) => index !== state.index && show(state.routeNames[index])}
+        ahead={1}
+        renderPage={(index) => descriptors[state.routes[index].key].render()}
+      />
+      <LoadingView isShow={isCovered} translucent={false} />
+    </NavigationContent>
+  );
+}
+
+/** Time to change the tab unseen. */
+const TAB_CHANGE_MS = 1100;
+
+/** Loads what both tabs show. A member with coupons but no favourites sees the coupons first. */
+function useFirstOffers(showCoupons: () => void) {
+  const [isCovered, setIsCovered] = useState(true);
+  // Whoever opens a tab by its name, or by the tab bar below, brings new parameters.
+  const { params } = useRoute();
+  const firstParams = useRef(params);
+
+  const load = useEffectEvent(async () => {
+    const uncover = () => setIsCovered(false);
+    try {
+      const [favourites, coupons] = await Promise.all([asUserGetMyFavourites(), asUserGetMyCoupons()]);
+      if (Object.keys(favourites).length || !Object.keys(coupons).length) return uncover();
+      chooseCoupons();
+      setTimeout(uncover, TAB_CHANGE_MS);
+    } catch {
+      uncover();
+    }
+  });
+  const chooseCoupons = useEffectEvent(() => {
+    if (params === firstParams.current) showCoupons();
+  });
+  useEffect(() => void load(), []);
+  return isCovered;
+}

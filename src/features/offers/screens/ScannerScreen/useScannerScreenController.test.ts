@@ -1,0 +1,35 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { navigate } from "#/core/navigation/navigationRef";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { ScannerUtils } from "../../services/ScannerUtils";
+import { useScannerScreenController } from "./useScannerScreenController";
+
+jest.mock("#/core/navigation/navigationRef");
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => true,
+}));
+
+const scanner = { isFocused: () => true } as RouteHandle;
+let clock = 0;
+jest.spyOn(performance, "now").mockImplementation(() => clock);
+
+it("takes a code that stays in the picture once, and the next one after a pause", async () => {
+  const read = jest.spyOn(ScannerUtils, "readEanCode").mockResolvedValue(undefined);
+  const { result } = renderHook(() => useScannerScreenController(scanner));
+  for (const time of [0, 1500, 3400, 5500]) {
+    clock = time;
+    await act(async () => result.current.qrRecognized(String(time)));
+  }
+  expect(read.mock.calls).toEqual([["0"], ["5500"]]);
+});
+
+it("tries a coupon again without that pause", async () => {
+  const capture = jest.spyOn(ScannerUtils, "readQRCode").mockRejectedValue("No connection");
+  const { result } = renderHook(() => useScannerScreenController(scanner));
+  await act(async () => result.current.qrRecognized("a.example/qr/?code=A"));
+  const [[, params]] = jest.mocked(navigate).mock.calls as unknown as [[string, { onRetry: () => void }]];
+  expect(params).toMatchObject({ success: false, error: undefined });
+  await act(async () => params.onRetry());
+  expect(capture).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,49 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useRef, useState } from "react";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { ScannerUtils } from "../../services/ScannerUtils";
+
+/** A code that stays in the picture counts once: the next one needs a pause. */
+const PAUSE_MS = 2000;
+
+export function useScannerScreenController(navigation: RouteHandle) {
+  const [loading, setLoading] = useState(false);
+  const lastRead = useRef(Number.NEGATIVE_INFINITY);
+
+  async function captureCoupon(text: string) {
+    try {
+      const code = await ScannerUtils.readQRCode(text);
+      AnalyticsEvents.QR.CUPON_CANJEADO_QR.eventTrack();
+      navigate(EModalConstants.SCANNER_MODAL, { success: true, code });
+    } catch (failure) {
+      if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
+      const error = typeof failure === "number" ? failure : undefined;
+      navigate(EModalConstants.SCANNER_MODAL, { success: false, error, onRetry: () => handle(text) });
+    }
+  }
+
+  async function handle(text: string) {
+    AnalyticsEvents.QR.ESCANEA_QR_APP.eventTrack();
+    setLoading(true);
+    await (text.includes("/qr/?code=") ? captureCoupon(text) : ScannerUtils.readEanCode(text));
+    setLoading(false);
+  }
+
+  return {
+    loading,
+    /** Nothing is read behind another screen, nor while a code is looked up. */
+    isPaused: !useIsFocused() || loading,
+
+    qrRecognized(text = "") {
+      const now = performance.now();
+      const isRepeated = now - lastRead.current < PAUSE_MS;
+      lastRead.current = now;
+      // The camera notices a little later that another screen has come.
+      if (!isRepeated && !loading && navigation.isFocused()) handle(text);
+    },
+  };
+}

@@ -1,0 +1,101 @@
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { MisFavoritosSliceActions } from "../model/MisFavoritosReducer";
+import { asUserGetMyFavourites } from "./asUserGetMyFavourites";
+
+const STORE_COUPONS = "GET /V2.0/user/coupons";
+const priceData = { minimumUnit: 0.25, intervalUnit: 0.25 };
+
+const bundle = [
+  { coddet: "11", descripcion_etiqueta_articulo: "Pan" },
+  { coddet: "22", descripcion_etiqueta_articulo: "Queso" },
+];
+
+const SERVICES = [
+  {
+    service: "old",
+    onNewService: false,
+    call: "GET /V1_Ofertas/ofertastipo",
+    body: (kind: string) => ({
+      data: {
+        ofertas: [
+          {
+            referencia: "5",
+            numero_oferta_misfavoritos: 1,
+            tipo_descuento: kind,
+            articulos_lote: [{ articulos: bundle }],
+          },
+          { numero_oferta_misfavoritos: 2, tipo_descuento: "%" },
+        ],
+      },
+    }),
+    ofUnknownKind: ["FIXED"],
+    withoutStore: [{ id: undefined, priceData: undefined }],
+  },
+  {
+    service: "new",
+    onNewService: true,
+    call: "GET /rest/app/mis-favoritos",
+    body: (kind: string) => ({
+      data: [
+        {
+          numero_oferta_misfavoritos: 1,
+          tipo_descuento: kind,
+          mis_favoritos_articulo: {
+            articulo: {
+              codigo_articulo: 5,
+              articulos_lote: bundle.map(({ coddet, ...line }) => ({ articulo: { codigo_articulo: coddet, ...line } })),
+            },
+          },
+        },
+      ],
+    }),
+    ofUnknownKind: [],
+    withoutStore: [],
+  },
+];
+
+describe.each(SERVICES)("favourites offers at the $service member service", ({ onNewService, call, ...expected }) => {
+  const backend = useDevBackend();
+  beforeEach(async () => {
+    await startSession(backend, { onNewService });
+    AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response: {} }));
+  });
+
+  it("say what they are worth, why the member has them and what the store sells for them", async () => {
+    const favourites = await asUserGetMyFavourites();
+    expect(AppStore.getState().MisFavoritosReducer.favoritesList).toEqual(favourites);
+    const [known] = backend.world.favourites[backend.world.members[0].id].offers;
+    expect(favourites[`${known.product.code}%%${known.number}%%#12345678Z`]).toMatchObject({
+      id: known.id,
+      source: "FAVOURITES",
+      isOnlineAvailable: true,
+      import: { quantity: known.percent, type: "PERCENT" },
+      segmentation: { title: "tu selección", imageType: "IC_HEART_WHITE_STROKE" },
+      products: [{ id: known.product.id, priceData: { prices: expect.any(Array) } }],
+    });
+  });
+
+  it("keep the steps in which a bundle's only product is sold online", async () => {
+    const line = { promotion: { applicationTypeData: { section: { productId: 700 } } }, product: { priceData } };
+    const coupons = [{ code: "5%%1%%#12345678Z#22", ...line }];
+    backend.failNext(call, { status: 200, body: expected.body("%") });
+    backend.failNext(STORE_COUPONS, { status: 200, body: { coupons } });
+    const [offer, ...others] = Object.values(await asUserGetMyFavourites());
+    expect(offer).toMatchObject({ isOnlineAvailable: true, products: [{ id: 700, name: { es: "Queso" }, priceData }] });
+    expect(others).toEqual([]);
+  });
+
+  it("do without the online store, and leave out what cannot be told", async () => {
+    backend.failNext(call, { status: 200, body: expected.body("?") });
+    const offers = Object.values(await asUserGetMyFavourites());
+    expect(offers.map((offer) => offer.import.type)).toEqual(expected.ofUnknownKind);
+
+    backend.failNext(call, { status: 200, body: expected.body("€") });
+    backend.failNext(STORE_COUPONS, { status: 500 });
+    const [offer] = Object.values(await asUserGetMyFavourites());
+    expect([offer.isOnlineAvailable, offer.id]).toEqual([undefined, undefined]);
+    expect(offer.products).toMatchObject(expected.withoutStore);
+  });
+});

@@ -1,0 +1,27 @@
+import { waitFor } from "@testing-library/react-native";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { changeSession } from "#/core/state/session";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { asUserGetMyCoupons } from "./asUserGetMyCoupons";
+import { reloadOffers } from "./reloadOffers";
+
+const OFFERS = "GET /V1_Ofertas/ofertastipo";
+
+describe("offers for another zone or language", () => {
+  const backend = useDevBackend();
+  const coupons = () => Object.keys(AppStore.getState().CouponsReducer.coupons);
+
+  it("take nothing from the next member when they come late", async () => {
+    await startSession(backend);
+    backend.failNext(OFFERS, { delayMs: 300, times: 3 });
+    const late = reloadOffers({ isOtherZone: true });
+    await waitFor(() => expect(backend.callsTo(OFFERS)).toHaveLength(3));
+    changeSession();
+    changeSession();
+    await asUserGetMyCoupons();
+    expect(coupons()).not.toEqual([]);
+    await late;
+    expect(coupons()).not.toEqual([]);
+  });
+});
