@@ -42,3 +42,20 @@ export interface MyShoppingOrder {
   delivery: OrderDelivery;
   deliveries?: unknown[];
 }
+
+/** Placed orders as the online store answers, the newest first. */
+export interface MyShoppingOrdersPage {
+  orders?: MyShoppingOrder[];
+  hasMore: boolean;
+  totalCount: number;
+}
+
+/** What is to know before the delivery of an order is moved. */
+export interface TimeslotModifyInfo {
+  delivery: Pick<OrderDelivery, "date">;
+  orderDate: string;
+  /** How many days after the order day the delivery can lie. */
+  maxDeliveryDays: number;
+  shippingZoneId: Id;
+  zoneId: Id;
+}

@@ -12,7 +12,7 @@ export interface MyShoppingOrderLine {
     /** The product can still be bought. */
     availability: boolean;
     productType: EProductType;
-    productData: { brand?: { id?: Id; name?: string }; largeDescription?: string; imageURL?: string };
+    productData: { brand?: string; largeDescription?: string; imageURL?: string };
     priceData: { finalPriceWithPromotions: number };
     catalogData: { minimumUnit: number; maximumUnit: number; intervalUnit: number };
     productOffers?: TolProductPromotion[];

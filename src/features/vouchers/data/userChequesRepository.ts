@@ -1,20 +1,86 @@
+import { dayjs } from "#/core/model/dayjs";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { UserSliceActions } from "#/core/state/UserReducer";
+import { ChequesSliceActions } from "../model/ChequesReducer";
+import type { ActualChequeEntity, UserChequesHistory } from "../model/UserChequeEntity";
+import { userChequeDatasource } from "./userChequeDatasource";
+import { userChequeDatasourceV1 } from "./userChequeDatasourceV1";
 
-const { ChequesGuardados } = OriginalStorageModel;
+const { ChequesGuardados, UserCheques } = OriginalStorageModel;
 
-/** The member's gift vouchers. */
+const datasources = { userChequeDatasource, userChequeDatasourceV1 };
+
+const inUse = (sources: typeof datasources) =>
+  RemoteConfig.getUseNewAPIVersion() ? sources.userChequeDatasource : sources.userChequeDatasourceV1;
+
+const shownAsSaved = () => AppStore.getState().UserReducer.chequesGuardados;
+
+/** A voucher that the member saves or takes back meanwhile shows already, and is about to be stored. */
+async function showSelectedCheques(): Promise<void> {
+  const before = shownAsSaved();
+  const { cheques } = await unlessMemberLeaves(ChequesGuardados.loadFromStorage());
+  if (shownAsSaved() !== before) return showSelectedCheques();
+  const chequesGuardados = cheques.map(({ ncorof }) => ({ ncorof }));
+  AppStore.dispatch(UserSliceActions.updateUserChequesGuardados({ chequesGuardados }));
+}
+
+async function changeSelectedCheques(change: (numbers: string[]) => string[]): Promise<void> {
+  const changing = ChequesGuardados.changeInStorage(({ cheques }) => ({
+    cheques: change(cheques.map(({ ncorof }) => ncorof)).map((ncorof) => ({ ncorof })),
+  }));
+  await unlessMemberLeaves(changing);
+  await showSelectedCheques();
+}
+
+/** What was loaded last, for when the member service does not answer. */
+async function getStoredCheque(): Promise<ActualChequeEntity | undefined> {
+  const { ncorof, dateFrom, expirationDate, redemptionDate, ...stored } = await UserCheques.loadFromStorage();
+  if (ncorof === undefined) return undefined;
+  const cheque = {
+    ...stored,
+    ncorof,
+    dateFrom: dayjs(dateFrom),
+    expirationDate: expirationDate && dayjs(expirationDate),
+    redemptionDate: redemptionDate && dayjs(redemptionDate),
+  };
+  return cheque as ActualChequeEntity;
+}
+
+/** The member's gift vouchers, and the numbers of those saved for the next purchase. */
 export const userChequesRepository = {
-  /** The numbers of the vouchers saved for the next purchase, in the order in which they were saved. */
+  /** Loads all vouchers, into the state too. */
+  async getCheques(sources = datasources): Promise<UserChequesHistory> {
+    const data = await inUse(sources).getCheques();
+    AppStore.dispatch(ChequesSliceActions.addChequesRegalo({ data }));
+    return data;
+  },
+
+  /** Loads this month's voucher. */
+  async getLastCheque(sources = datasources): Promise<ActualChequeEntity> {
+    const cheque = await inUse(sources)
+      .getActualCheque()
+      .catch(async (failure) => (await getStoredCheque()) ?? Promise.reject(failure));
+    UserCheques.replaceInStorage(cheque).catch(() => {});
+    return cheque;
+  },
+
+  getStoredCheque,
+
+  /** In the order in which they were saved. */
   async getSelectedCheques(): Promise<string[]> {
     const { cheques } = await ChequesGuardados.loadFromStorage();
     return cheques.map(({ ncorof }) => ncorof);
   },
 
-  async setSelectedCheques(numbers: string[]): Promise<void> {
-    const cheques = numbers.map((ncorof) => ({ ncorof }));
-    await ChequesGuardados.saveIntoStorage({ cheques });
-    AppStore.dispatch(UserSliceActions.updateUserChequesGuardados({ chequesGuardados: cheques }));
+  changeSelectedCheques,
+  setSelectedCheques: (numbers: string[]) => changeSelectedCheques(() => numbers),
+  addSelectedCheque: (number: string) => changeSelectedCheques((numbers) => [...numbers, number]),
+
+  async removeSelectedCheques(): Promise<void> {
+    await ChequesGuardados.removeFromStorage();
+    await showSelectedCheques();
   },
 };

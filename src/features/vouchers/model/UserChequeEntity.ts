@@ -24,5 +24,13 @@ export interface ActualChequeEntity extends UserChequeEntity {
   isProcessing: boolean;
 }
 
+/** All the member's vouchers, the newest first. */
+export interface UserChequesHistory {
+  /** The member service still prepares the month's vouchers. */
+  procesando: boolean;
+  cheques: UserChequeEntity[];
+  totalSaved: number;
+}
+
 /** A voucher saved for the next purchase. Those known from their stored numbers alone hold just the number. */
 export type SavedCheque = Pick<UserChequeEntity, "ncorof"> & Partial<UserChequeEntity>;

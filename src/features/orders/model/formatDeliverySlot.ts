@@ -1,0 +1,6 @@
+import { dayjs } from "#/core/model/dayjs";
+import type { OrderDelivery } from "./MyShoppingOrder";
+
+/** When an order comes: "18 jun 18:00 - 20:00". */
+export const formatDeliverySlot = (delivery: OrderDelivery, day = dayjs(delivery.date)) =>
+  `${day.format("DD MMM")} ${delivery.initialRangeHour} - ${delivery.endRangeHour}`;

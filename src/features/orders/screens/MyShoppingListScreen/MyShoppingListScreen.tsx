@@ -1,0 +1,64 @@
+import { useRef } from "react";
+import { ActivityIndicator, type ScrollView, SectionList, StyleSheet, Text } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { TourHost } from "#/ui/tour/TourHost";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
+import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
+import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
+import { OrderToolbar } from "../../components/OrderToolbar";
+import { MonthOfOrders } from "./MonthOfOrders";
+import { useMyShoppingListController } from "./useMyShoppingListController";
+
+/** The member's placed orders by year and month. */
+export function MyShoppingListScreen() {
+  const scroll = useRef<ScrollView>(null);
+  const { years, isLoading, isRefreshing, isLoadingMore, reload, loadMore } = useMyShoppingListController();
+  const paddingBottom = useScreenEnd();
+  return (
+    <TourHost scroll={scroll}>
+      <Screen toolbar={<OrderToolbar title={TR(I18nConstants.TR_MIS_COMPRAS_ONLINE)} />}>
+        <SectionList
+          ref={(list) => {
+            scroll.current = (list?.getScrollResponder()?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+          }}
+          sections={years}
+          keyExtractor={({ mountCode }) => mountCode}
+          stickySectionHeadersEnabled={false}
+          showsVerticalScrollIndicator={false}
+          renderSectionHeader={({ section }) => (
+            <Text accessibilityRole="header" style={styles.year}>
+              {section.title}
+            </Text>
+          )}
+          renderItem={({ item }) => <MonthOfOrders month={item} />}
+          ItemSeparatorComponent={SeparatorLine}
+          ListEmptyComponent={
+            <ListEmptyComponent
+              isLoading={isLoading}
+              image={AppImages.IC_CASH_REGISTER}
+              title={TR(I18nConstants.TR_AUN_NO_HAS_HECHO_NINGUNA_COMPRA)}
+              body={TR(I18nConstants.TR_EMPIEZA_A_ANYADIR_PRODUCTOS_A_TU_CARRITO_DESDE_LA_SECCION_DE_LA_TIENDA)}
+            />
+          }
+          ListFooterComponent={isLoadingMore ? <ActivityIndicator color={AppColors.ORANGE_F8951D} /> : undefined}
+          ListFooterComponentStyle={styles.footer}
+          refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, reload)}
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.1}
+          contentContainerStyle={[styles.list, { paddingBottom }]}
+        />
+      </Screen>
+    </TourHost>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15 },
+  year: { ...textStyles.pageHeading, marginTop: 20 },
+  footer: { paddingTop: 15 },
+});

@@ -1,0 +1,111 @@
+import { dayjs } from "#/core/model/dayjs";
+import { addListener } from "#/core/navigation/eventBus";
+import { navigate } from "#/core/navigation/navigationRef";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import type { DeliverySchedulesParams, DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
+import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
+import { TR } from "#/i18n/TR";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { MyOnlineShoppingsSliceActions } from "../model/MyOnlineShoppingsReducer";
+import type { OrderEntity } from "../model/OrderEntity";
+import { asUserGetOrderById } from "../use-cases/asUserGetOrderById";
+import { TOLMyShoppingsService } from "./TOLMyShoppingsService";
+
+jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+
+const ORDERS = "GET /V1.0/user/orders";
+
+const service = TOLMyShoppingsService.getInstance();
+const state = () => AppStore.getState().MyOnlineShoppingsReducer;
+const ids = () => state().orders.map(({ order }) => order.orderId);
+
+describe("the placed orders", () => {
+  const backend = useDevBackend();
+  const accepted = () => backend.world.orders.list.filter((order) => order.state === "ACCEPTED");
+
+  beforeEach(async () => {
+    await startSession(backend);
+    AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
+    jest.mocked(navigate).mockClear();
+  });
+
+  it("are loaded page by page, and anew with the news for the showcase", async () => {
+    const heard = jest.fn<void, [OrderEntity[]]>();
+    const stop = addListener("DeliverySchedule", heard);
+    await service.loadNextMyShoppingsPage(true);
+    expect(state()).toMatchObject({ hasMore: true });
+    await service.loadNextMyShoppingsPage();
+    stop();
+    expect(ids()).toEqual(accepted().map(({ id }) => id));
+    expect(state().hasMore).toBe(false);
+    expect(backend.callsTo(ORDERS).map(({ query }) => String(query))).toEqual([
+      "orderStatus=10",
+      "orderStatus=10&offset=10",
+    ]);
+    expect(heard.mock.calls.map(([orders]) => orders.length)).toEqual([10]);
+    const editable = heard.mock.calls[0][0].filter(({ order }) => order.userCanAddProductsInThisOrder);
+    expect(editable.map(({ order }) => order.id)).toEqual([accepted()[0].id]);
+  });
+
+  it("do not take in a page of the list before", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    backend.failNext(ORDERS, { delayMs: 40 });
+    const late = service.loadNextMyShoppingsPage();
+    await service.loadNextMyShoppingsPage(true);
+    await late;
+    expect(ids()).toHaveLength(10);
+  });
+
+  it("can be moved to a later slot", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    const [order] = state().orders;
+    const hasMoved = new Promise<void>((onMoved) => {
+      service.openModifyDeliveryIfCan(order, onMoved).then(() => {
+        const [, advice] = jest.mocked(navigate).mock.calls[0] as unknown as [string, { onPress(): void }];
+        advice.onPress();
+        const [, params] = jest.mocked(navigate).mock.calls[1] as unknown as [
+          string,
+          DeliverySchedulesParams & { onPressItem(slot: DeliveryTimeSlot): void },
+        ];
+        asUserGetDeliverySchedules(params).then((days) => {
+          const free = days.flatMap(({ slots }) => slots).find(({ status }) => status === "AVAILABLE");
+          params.onPressItem({ idSlot: free?.id } as DeliveryTimeSlot);
+        });
+      });
+    });
+    await hasMoved;
+    const [moved] = backend.world.orders.list;
+    expect(dayjs(moved.deliveryAt).isAfter(order.delivery.date)).toBe(true);
+    expect(AppStore.getState().AppLoadingReducer.appIsLoading).toBe(false);
+
+    await asUserGetOrderById(order.order.orderId);
+    expect(state().orders[0].delivery.date).toBe(moved.deliveryAt);
+    await expect(service.getModifyTimeslotInfo(order.order.orderId)).rejects.toEqual({
+      title: TR("TR_ERROR_64_TITULO_LO_SENTIMOS"),
+      message: TR("TR_ERROR_64_MENSAJE_NO_ES_POSIBLE_REALIZAR_UNA_MODIFICACION"),
+    });
+  });
+
+  it("leave the list when they are cancelled", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    const [id] = ids();
+    await service.checkIfCanCancelOrder(id);
+    await service.cancelOrder(id);
+    expect(ids()).not.toContain(id);
+    await expect(service.checkIfCanAddItemsInOrder(id)).rejects.toMatchObject({
+      title: TR("TR_ERROR_66_TITULO_EN_ESTOS_MOMENTOS_NO_SE_PUEDE_MODIFICAR_EL_PEDIDO"),
+    });
+    backend.failNext("GET /V1.0/user/orders/{id}/cancel", { status: 0 });
+    await expect(service.checkIfCanCancelOrder(id)).rejects.toMatchObject({ title: TR("TR_NOMBRE_APP") });
+  });
+
+  it("tell their products and why a payment failed", async () => {
+    const declined = backend.world.orders.list.find((order) => order.state === "PAYMENT_DECLINED");
+    const { order, detail } = await asUserGetOrderById(declined?.id ?? 0);
+    expect(order).toMatchObject({ state: "PAYMENT_DECLINED", errorReason: { description: declined?.reason?.es } });
+    const lines = detail.productCategories.flatMap(({ products }) => products);
+    expect(lines).toHaveLength(declined?.purchase.lines.length ?? 0);
+    await expect(asUserGetOrderById(1)).rejects.toBe("GENERIC_ERROR");
+  });
+});

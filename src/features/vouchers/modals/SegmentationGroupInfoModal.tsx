@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from "react-native";
+import type { OfferSegmentation } from "#/features/offers/model/OfferSegmentation";
+import { SegmentationImageTypeFormatter } from "#/features/offers/services/SegmentationImageTypeFormatter";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { OBBaseModal } from "#/ui/modals/OBBaseModal";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    SegmentationGroupInfoModal: { segmType?: OfferSegmentation } | undefined;
+  }
+}
+
+/** Says why a member has a favourites offer. */
+export class SegmentationGroupInfoModal extends OBBaseModal<"SegmentationGroupInfoModal"> {
+  componentDidMount() {
+    super.componentDidMount();
+    if (!this.props.route.params?.segmType) this.onBackPressed();
+  }
+
+  renderContent() {
+    const { segmType } = this.props.route.params ?? {};
+    if (!segmType) return null;
+    const { imageType, title, description } = segmType;
+    return (
+      <View style={styles.content}>
+        {this.getCloseViewComponent()}
+        {this.getHeaderImgComponent(SegmentationImageTypeFormatter.getImage(imageType))}
+        <Text accessibilityRole="header" style={this.getTitleStyle(styles.title)}>
+          {CommonUtils.capitalizeFirstLetter(title)}
+        </Text>
+        <Text style={this.getDescriptionStyle(styles.description)}>{description}</Text>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: "center", paddingBottom: 20 },
+  title: { paddingBottom: 20 },
+  description: { paddingBottom: 0 },
+});

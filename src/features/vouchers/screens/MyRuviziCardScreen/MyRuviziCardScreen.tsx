@@ -1,0 +1,64 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { useUserData } from "#/core/state/useUserData";
+import { useUserCodigoSocio } from "#/features/account/hooks/memberHooks";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { Screen } from "#/ui/layout/Screen";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { Barcode } from "../../components/Barcode";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    MyRuviziCardScreen: undefined;
+  }
+}
+
+const BARCODE_LENGTH = 13;
+
+/** The club card, to be scanned at the till. */
+export function MyRuviziCardScreen() {
+  const { datosPersonales, datosInternos } = useUserData() ?? {};
+  const cardNumber = datosInternos?.tarjetaFidelizacion;
+  const name = CommonUtils.formatUserFullName(
+    datosPersonales?.nombre,
+    datosPersonales?.apellido1,
+    datosPersonales?.apellido2,
+  );
+  return (
+    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_MI_TARJETA_DEVIVOZ)} imgLeftSource={AppImages.IC_CLOSE} />}>
+      <View style={styles.upperHalf}>
+        <View style={styles.card}>
+          <Image source={AppImages.IMG_RUVIZI_CARD} style={styles.picture} />
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.number}>{TR(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, useUserCodigoSocio())}</Text>
+        </View>
+      </View>
+      <View style={styles.lowerHalf}>
+        {!!cardNumber && <Barcode value={String(cardNumber).padStart(BARCODE_LENGTH, "0")} />}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  upperHalf: { flex: 1, justifyContent: "center", paddingHorizontal: 15 },
+  card: {
+    width: "100%",
+    maxWidth: 400,
+    aspectRatio: 345 / 218,
+    alignSelf: "center",
+    justifyContent: "flex-end",
+    paddingRight: "10%",
+    paddingBottom: "6%",
+  },
+  picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
+  name: { ...textStyles.pageHeading, color: AppColors.BLACK_000, textAlign: "right" },
+  number: { ...textStyles.rowLabel, color: AppColors.BLACK_000, textAlign: "right" },
+  lowerHalf: { flex: 1, paddingTop: 20 },
+});

@@ -1,0 +1,58 @@
+import { useEffect, useState } from "react";
+import { Platform } from "react-native";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
+import type { Id } from "#/core/model/Id";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { getLocale } from "#/i18n/locale";
+import { TR } from "#/i18n/TR";
+import { AppWebView } from "#/platform/AppWebView";
+import { Screen } from "#/ui/layout/Screen";
+import { LoadingView } from "#/ui/widgets/LoadingView";
+import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
+import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { sharePdf } from "../../services/sharePdf";
+
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    /** The member's pass for the receipts' service, and the receipt's id there. */
+    TicketsDetailScreen: { nmtPass: string; ticket: Id };
+  }
+}
+
+/** A redirect of the page itself to a file; what the member taps opens in the page. */
+const isRedirectToPdf = ({ navigationType, url }: { navigationType: string; url: string }) =>
+  Platform.OS === "ios" && navigationType === "other" && url.toLowerCase().includes(".pdf");
+
+/** A receipt, on a page of the receipts' service. */
+export function TicketsDetailScreen({ route }: ScreenProps<"TicketsDetailScreen">) {
+  const { nmtPass, ticket } = route.params;
+  const [webViewLoaded, setWebViewLoaded] = useState(false);
+  const uri = `${ApiUrls.URL_SHOW_TICKET}?pass=${nmtPass}&language=${getLocale()}&ticketId=${ticket}&pdfredirect=true`;
+
+  useEffect(() => {
+    AnalyticsEvents.TICKET.VER_TICKET_ELECTRONICO.eventTrack();
+    TargetOneManthan.postEvent("VER_TICKET_ELECTRONICO", {});
+  }, []);
+
+  return (
+    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_MIS_TICKETS)} />}>
+      <AppWebView
+        source={{ uri }}
+        // The address holds the pass: nothing of the visit stays on the device.
+        incognito
+        bounces={false}
+        textZoom={100}
+        onShouldStartLoadWithRequest={(request) => {
+          if (isRedirectToPdf(request)) sharePdf(request.url);
+          return true;
+        }}
+        onLoadEnd={() => setWebViewLoaded(true)}
+      />
+      <OBSafeAreaView top={false} />
+      <LoadingView isShow={!webViewLoaded} />
+    </Screen>
+  );
+}

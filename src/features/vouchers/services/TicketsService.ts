@@ -1,0 +1,16 @@
+import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
+import { BuildConfig } from "#/platform/buildConfig";
+import { getServicePass } from "#/platform/receiptPass";
+import { TaskGetTickets } from "../api/TaskGetTickets";
+import type { TicketsFilter } from "../model/Ticket";
+
+const service = {
+  /** Makes the pass by which the receipts' service knows the member. It is as good as their name: keep it nowhere. */
+  getPass: () => getServicePass({ apiKey: BuildConfig.NOMASTICKETS_API_KEY, dni: formatUserIdentification() }),
+
+  getTickets: (pass: string, filter?: TicketsFilter) =>
+    new TaskGetTickets({ Password: pass, filter }).executeAsPromise(),
+};
+
+/** The receipts of the member's purchases in shops. */
+export const TicketsService = { getInstance: () => service };

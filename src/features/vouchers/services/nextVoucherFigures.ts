@@ -1,0 +1,24 @@
+import type { ChequeDiario } from "#/features/account/model/UserEntity";
+
+/**
+ * What the month's purchases have earned, in euros. The growth part is the rest after the whole cents of the monthly
+ * discount, which itself is shown rounded.
+ */
+export function earnedParts({ SALES_TOT_VAL = 0, APPLIED_PERCENTAGE = 0, CR_TOT_VAL = 0 }: ChequeDiario) {
+  // Binary fractions make 56.99… of 57 cents; two decimals each have four together.
+  const cents = Number((SALES_TOT_VAL * APPLIED_PERCENTAGE).toFixed(4));
+  return {
+    monthlyDiscount: Math.round(cents) / 100,
+    growthPart: Math.max(0, CR_TOT_VAL - Math.floor(cents) / 100),
+  };
+}
+
+/** The discount within reach, in percent, and the purchases still needed for it; nothing when the highest one is reached. */
+export function nextLevel({ TO_REACH_CR_TOT_VAL, TO_REACH_075_TOT_VAL, TO_REACH_125_TOT_VAL }: ChequeDiario) {
+  const isBelowMinimum = TO_REACH_CR_TOT_VAL !== 0;
+  if (TO_REACH_075_TOT_VAL) return { isBelowMinimum, nextPercentValue: TO_REACH_075_TOT_VAL, nextPercent: 0.75 };
+  if (TO_REACH_125_TOT_VAL || isBelowMinimum) {
+    return { isBelowMinimum, nextPercentValue: TO_REACH_125_TOT_VAL ?? 0, nextPercent: 1.25 };
+  }
+  return undefined;
+}

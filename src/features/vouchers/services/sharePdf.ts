@@ -1,0 +1,20 @@
+import { downloadFile, removeFile } from "#/platform/files";
+import { shareFile } from "#/platform/share";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+
+/** What follows "?" holds the member's pass, which must not become part of the file's name. */
+const nameOf = (address: string) => address.split(/[?#]/)[0].split("/").at(-1) ?? "";
+
+/** Offers a receipt in the system's share sheet. The file is on the device no longer than that. */
+export async function sharePdf(address: string): Promise<void> {
+  const path = await downloadFile(address, nameOf(address)).catch(() => undefined);
+  if (!path) return;
+  try {
+    await shareFile(path);
+  } catch (failure) {
+    DialogUtils.showDialog(CommonUtils.returnAsError(failure).message);
+  } finally {
+    removeFile(path);
+  }
+}
