@@ -1,3 +1,5 @@
+import type { Id } from "#/core/model/Id";
+
 /** Where in the app a set of banners belongs. */
 export enum EBannerCodeTypeEntity {
   APP_HOME_BANNER = "appHomeBanner",
@@ -41,15 +43,15 @@ export interface BannerEntity {
   redirects: {
     mktCode?: string;
     bundle?: string;
-    product?: string;
+    product?: Id | null;
     landing?: string;
     category?: string;
     externalUrl?: string;
-    shopProducts?: { product: string; quantity: number }[];
+    shopProducts?: { product: Id; quantity: number }[];
     group?: string;
   };
   /** In a product grid, the product before which the banner stands. */
-  startPosition: number;
+  startPosition?: number;
   analytics?: { id?: string; promotion?: string };
 }
 

@@ -5,5 +5,5 @@ import { navigate } from "#/core/navigation/navigationRef";
 export const goToStoreShowcaseScreen = () =>
   navigate(EScreenConstants.HOME_TAB_STACK, {
     screen: EScreenConstants.STORE_IN_TAB_STACK,
-    params: { screen: EScreenConstants.STORE_MAIN_SHOWCASE_SCREEN, pop: true },
+    params: { screen: EScreenConstants.STORE_MAIN_SHOWCASE_SCREEN },
   });

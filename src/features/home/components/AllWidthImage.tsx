@@ -1,0 +1,32 @@
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Touchable } from "#/ui/widgets/Touchable";
+
+type Props = {
+  source: ImageSourcePropType;
+  /** Width divided by height. */
+  aspectRatio: number;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function AllWidthImage({ source, aspectRatio, onPress, accessibilityLabel, style }: Props) {
+  const picture = <Image source={source} style={styles.picture} accessibilityLabel={accessibilityLabel} />;
+  const frame = [{ aspectRatio }, style];
+  if (!onPress) return <View style={frame}>{picture}</View>;
+  return (
+    <Touchable
+      onPress={onPress}
+      activeOpacity={0.7}
+      accessibilityRole="link"
+      accessibilityLabel={accessibilityLabel}
+      style={frame}
+    >
+      {picture}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: "100%", height: "100%", borderRadius: 15, resizeMode: "cover" },
+});

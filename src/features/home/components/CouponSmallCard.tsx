@@ -1,0 +1,119 @@
+import type { ReactNode } from "react";
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useAppLocateText } from "#/core/state/transformAppLocaleText";
+import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
+import { OfferActionButton } from "#/features/offers/components/OfferActionButton";
+import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponEntity";
+import { CouponEntityFormatter } from "#/features/offers/services/CouponEntityFormatter";
+import { useAppSize } from "#/ui/layout/useAppSize";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { BaseCard } from "#/ui/widgets/BaseCard";
+import { OBImage } from "#/ui/widgets/OBImage";
+import { FittedText } from "./FittedText";
+
+/** The round badge on a card's picture. */
+export function IconWhitButtonCircleLabel({
+  icon,
+  style,
+}: {
+  icon: ImageSourcePropType;
+  style?: StyleProp<ImageStyle>;
+}) {
+  return <Image source={icon} style={[styles.badge, style]} />;
+}
+
+type ItemProps = {
+  onPress: () => void;
+  image?: ImageSourcePropType;
+  icon?: ImageSourcePropType;
+  subtitle: string;
+  /** Before the value, in smaller letters. */
+  label: string;
+  footerText: string;
+  footer: ReactNode;
+  labelValueViewStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function SmallItemCart(props: ItemProps) {
+  const { onPress, image, icon, subtitle, label, footerText, footer, labelValueViewStyle, style } = props;
+  return (
+    <BaseCard onPress={onPress} accessibilityLabel={subtitle} style={[styles.card, style]}>
+      <OBImage source={image} resizeMode="contain" style={styles.picture} />
+      <Text style={styles.name} numberOfLines={2}>
+        {subtitle || " "}
+      </Text>
+      <View style={[styles.worth, labelValueViewStyle]}>
+        <FittedText style={styles.label}>
+          {label ? `${label} ` : ""}
+          <Text style={styles.value}>{footerText}</Text>
+        </FittedText>
+      </View>
+      <View style={styles.footer}>{footer}</View>
+      {icon && <IconWhitButtonCircleLabel icon={icon} />}
+    </BaseCard>
+  );
+}
+
+/** By the width of the app. */
+export const smallCardWidth = (width: number) => Math.min(width * 0.4, 200);
+
+type Props = {
+  coupon: CouponEntity;
+  onPress: (coupon: CouponEntity) => void;
+  /** The card's place in its list, counted from 0. */
+  index?: number;
+  visualizationListType?: VisualizationListType;
+};
+
+/** A savings coupon or a favourites offer, with what puts its product into the cart. */
+export function CouponSmallCard({ coupon, onPress, index = 0, visualizationListType }: Props) {
+  const { width } = useAppSize();
+  const { label, value } = CouponEntityFormatter.getCouponDiscountDescription(coupon);
+  return (
+    <SmallItemCart
+      onPress={() => onPress(coupon)}
+      image={coupon.image ? { uri: coupon.image } : undefined}
+      icon={coupon.source === ECouponGroup.FAVOURITES ? AppImages.IC_PINK_STAR : AppImages.IC_PERCENTAGE_BLUE}
+      subtitle={useAppLocateText(coupon.name)}
+      label={label}
+      footerText={value}
+      footer={
+        <OfferActionButton
+          coupon={coupon}
+          defaultOnPress={() => onPress(coupon)}
+          visualizationList={visualizationListType && { type: visualizationListType, position: index }}
+          style={styles.action}
+        />
+      }
+      labelValueViewStyle={!label && styles.free}
+      style={{ width: smallCardWidth(width) }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 252, padding: 10, paddingBottom: 15 },
+  picture: { width: "100%", height: AppFontSizes.SIZE_IMAGE_ICON },
+  badge: { position: "absolute", top: 6, left: 6, width: 45, height: 45, resizeMode: "contain" },
+  name: { ...textStyles.productName, marginTop: 9 },
+  // What a coupon is worth stands at the same height on all cards of a row.
+  worth: { marginTop: "auto", minHeight: 24, justifyContent: "center" },
+  label: { ...textStyles.small, color: AppColors.TEXT_3A3A41, lineHeight: undefined },
+  value: { ...textStyles.price, fontSize: AppFontSizes.SIZE_18, lineHeight: undefined },
+  free: { alignSelf: "flex-start", paddingHorizontal: 8, borderRadius: 6, backgroundColor: AppColors.BLUE_E5FBFF },
+  footer: { flexDirection: "row", minHeight: 41, marginTop: 5 },
+  action: { flex: 1, width: "auto", paddingVertical: 9.5 },
+});

@@ -1,0 +1,148 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { useLastCheque } from "#/features/vouchers/hooks/vouchers";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { CommonUtils } from "#/ui/format/CommonUtils";
+import { AppColors } from "#/ui/theme/AppColors";
+import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
+import { useNextVoucher } from "../hooks/useNextVoucher";
+import { useChequesReducer, useIsNextVoucherBlocked } from "../hooks/vouchers";
+import { ChevronBoxCart } from "./ChevronBoxCart";
+import { FittedText } from "./FittedText";
+
+type Props = { style?: StyleProp<ViewStyle> };
+
+const inEuros = (amount?: number | null) => TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(amount));
+
+/** What the month's purchases have earned so far. */
+export function NextVoucherButton({ style }: Props) {
+  const figures = useNextVoucher();
+  const isBlocked = useIsNextVoucherBlocked();
+
+  function open() {
+    if (DialogUtils.showMounthShoopingsNotUpdatedModal(figures)) return;
+    AnalyticsEvents.MOSTRAR_CHEQUE.MI_PROXIMO_CHEQUE_HOME_BUTTON.eventTrack();
+    navigate(EScreenConstants.MY_NEXT_VOUCHER_SCREEN);
+  }
+
+  return (
+    <ChevronBoxCart
+      title={TR(I18nConstants.TR_PROXIMO_CHEQUE)}
+      icon={AppImages.IC_CHEQUE_PREVIO}
+      rightBottom={
+        isBlocked || !figures ? (
+          <View style={styles.inProcess}>
+            <FittedText style={textStyles.productName}>{TR(I18nConstants.TR_EN_PROCESO_DOTS)}</FittedText>
+          </View>
+        ) : (
+          <FittedText style={styles.gathered}>{inEuros(figures.CR_TOT_VAL)}</FittedText>
+        )
+      }
+      onPress={open}
+      style={style}
+    />
+  );
+}
+
+function openCard() {
+  AnalyticsEvents.TARJETA.VER_TARJETA.eventTrack();
+  TargetOneManthan.postEvent("VER_TARJETA", {});
+  navigate(EScreenConstants.MY_RUVIZI_CARD_SCREEN);
+}
+
+export function MembershipCardButton({ style }: Props) {
+  return (
+    <ChevronBoxCart
+      title={TR(I18nConstants.TR_TARJETA_SOCIO_CLIENTE)}
+      icon={AppImages.IC_RUVIZI_CARD_ORANGE}
+      styleIcon={styles.clubCard}
+      onPress={openCard}
+      style={style}
+    />
+  );
+}
+
+function openVouchers(code = "") {
+  TargetOneManthan.postEvent("MOSTRAR_CHEQUE_DESDE_MENU", {
+    chequeRegaloCode: code,
+    chequeRegaloShortCode: Number.parseInt(code, 10) || 0,
+  });
+  AnalyticsEvents.MOSTRAR_CHEQUE.MOSTRAR_CHEQUE_DESDE_MENU.eventTrack();
+  navigate(EScreenConstants.MIS_CHEQUES_SCREEN);
+}
+
+/** The month's voucher. What is worth 1 € or less goes over to the next one. */
+export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boolean }) {
+  const { processingCheques } = useChequesReducer();
+  const voucher = useLastCheque();
+  const isRedeemed = !!voucher?.isRedeemed;
+  const amount = voucher?.totalAmount ?? 0;
+  const ground = voucher ? AppColors.ORANGE_FFF7EB : AppColors.WHITE_FFF;
+  return (
+    <ChevronBoxCart
+      title={TR(I18nConstants.TR_MI_CHEQUE)}
+      icon={AppImages.IC_NEW_VERSION_1}
+      styleIcon={styles.voucher}
+      rightBottom={isRedeemed && <Text style={styles.redeemed}>{TR(I18nConstants.TR_CANJEADO)}</Text>}
+      bottomView={
+        processingCheques || !(amount > 1) ? (
+          <VoucherNotice isInProcess={processingCheques} />
+        ) : (
+          <View style={styles.amountPlace}>
+            <FittedText style={[styles.amount, isRedeemed && styles.spent]}>
+              {CommonUtils.formatNumber(amount)}
+              <Text style={styles.euro}> €</Text>
+            </FittedText>
+          </View>
+        )
+      }
+      isLoading={isLoading && !voucher}
+      onPress={() => openVouchers(voucher?.ncorof)}
+      style={[styles.lastVoucher, { backgroundColor: isRedeemed ? AppColors.GREY_F2F2F2 : ground }, style]}
+    />
+  );
+}
+
+function VoucherNotice({ isInProcess }: { isInProcess: boolean }) {
+  return (
+    <View style={styles.notice}>
+      <Text style={textStyles.productName}>
+        {TR(isInProcess ? I18nConstants.TR_EN_PROCESO_DOTS : I18nConstants.TR_TE_LO_ACUMULAMOS)}
+      </Text>
+      <Text style={styles.noticeText}>
+        {TR(
+          isInProcess
+            ? I18nConstants.TR_PODRAS_CONSULTAR_TU_CHEQUE_DE_ESTE_MES_EN_BREVE
+            : I18nConstants.TR_NO_LLEGA_A_1_TE_LO_ACUMULAMOS,
+        )}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  inProcess: {
+    marginLeft: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 5,
+    borderRadius: 6,
+    backgroundColor: AppColors.ORANGE_FFF7EB,
+  },
+  gathered: { ...textStyles.price, marginLeft: 8, fontSize: 22, lineHeight: undefined },
+  clubCard: { width: 60, height: 38 },
+  lastVoucher: { flex: 1, padding: 10, borderWidth: 2, borderColor: AppColors.WHITE_FFF },
+  voucher: { width: 60, height: 40 },
+  redeemed: { ...textStyles.productName, color: AppColors.TEXT_565466 },
+  amountPlace: { flex: 1, justifyContent: "center" },
+  amount: { ...textStyles.homeAmount, textAlign: "center", lineHeight: undefined },
+  euro: { fontSize: 28 },
+  spent: { color: AppColors.TEXT_8E8E9A },
+  notice: { gap: 2, padding: 8, borderRadius: 6, backgroundColor: AppColors.ORANGE_FFEDD7 },
+  noticeText: { ...textStyles.caption, color: AppColors.TEXT_3A3A41 },
+});

@@ -1,0 +1,42 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { OrderTypeSliceActions } from "#/features/catalogue/model/OrderTypeReducer";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { useOurBrandsLandingProductsListController } from "./chosenProducts";
+
+const LANDING = "GET /V1.0/landing/MMPP";
+const PRODUCTS = "GET /V1.0/catalog/product";
+
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
+
+describe("products whose filters are looked up first", () => {
+  const backend = useDevBackend();
+  const show = () => renderHook(useOurBrandsLandingProductsListController, { wrapper }).result;
+  const asked = () => backend.callsTo(PRODUCTS).map(({ query }) => [query.get("filters"), query.get("orderById")]);
+
+  beforeEach(() => startSession(backend, { isVisitor: true }));
+
+  it("are looked up again by a pull after that has failed", async () => {
+    backend.failNext(LANDING, { status: 500, times: 2 });
+    const list = show();
+    await act(() => list.current.getInitials());
+    expect(list.current).toMatchObject({ hasFailed: true, isLoading: false });
+    await act(async () => list.current.onRefresh());
+    await waitFor(() => expect(list.current.productList).not.toEqual([]));
+    expect(asked()).toEqual([["filter.ownBrand:true", "8"]]);
+  });
+
+  it("come in the order that was wanted last", async () => {
+    const list = show();
+    backend.failNext(LANDING, { delayMs: 100 });
+    const first = list.current.getInitials();
+    await act(() => AppStore.dispatch(OrderTypeSliceActions.onChangeOrderType({ item: 3 })));
+    await act(() => list.current.getInitials());
+    await act(() => first);
+    await waitFor(() => expect(list.current.productList).not.toEqual([]));
+    expect(asked().at(-1)).toEqual(["filter.ownBrand:true", "3"]);
+  });
+});

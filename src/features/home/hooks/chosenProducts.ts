@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useProductListController } from "#/features/catalogue/hooks/useProductListController";
+import { OrderTypeConstants } from "#/features/catalogue/model/OrderTypeConstants";
+import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
+import {
+  type VisualizationListType,
+  VisualizationListTypeCategoryGrid,
+  VisualizationListTypeGroupGrid,
+  VisualizationListTypeLandingGrid,
+} from "#/features/catalogue/model/VisualizationListType";
+import { useLatest } from "#/ui/layout/useLoad";
+import {
+  asUserGetNewProductsLandingInfo,
+  asUserGetNowCheaperCategoryId,
+  asUserGetOurBrandsProductsLandingInfo,
+  asUserGetRiviroDeduvFilter,
+} from "../use-cases/productSelections";
+import { useDefaultOrderType } from "./useDefaultOrderType";
+
+type Choice = { filters: ProductListFilters; listType?: VisualizationListType };
+
+/** A list of products whose filters have to be looked up first. */
+function useChosenProducts(choose: () => Promise<Choice>) {
+  const [choice, setChoice] = useState<Partial<Choice>>({});
+  const [hasFailed, setHasFailed] = useState(false);
+  const latest = useLatest();
+  const list = useProductListController(choice.filters ?? {}, choice.listType);
+
+  const loadFirstPage = useEffectEvent(() => void list.getInitials().catch(() => {}));
+  useEffect(() => {
+    if (choice.filters) loadFirstPage();
+  }, [choice.filters]);
+
+  /** Looks the filters up, also those of a list that stands already. Never rejects. */
+  async function getInitials() {
+    const isLatest = latest.ask();
+    setHasFailed(false);
+    try {
+      const found = await choose();
+      if (isLatest()) setChoice(found);
+    } catch {
+      if (isLatest()) setHasFailed(true);
+    }
+  }
+
+  return {
+    ...list,
+    ...choice,
+    isLoading: list.isLoading && !hasFailed,
+    hasFailed: hasFailed || list.hasFailed,
+    getInitials,
+    // Without its filters the list would be all that the store has.
+    onRefresh: choice.filters ? list.onRefresh : getInitials,
+  };
+}
+
+export type ChosenProducts = ReturnType<typeof useChosenProducts>;
+
+export function useNowMoreCheaperProductListController() {
+  const orderId = useDefaultOrderType();
+  return useChosenProducts(async () => {
+    const category = await asUserGetNowCheaperCategoryId();
+    return { filters: { category, orderId }, listType: new VisualizationListTypeCategoryGrid(category) };
+  });
+}
+
+export function useNewsLandingProductsListController() {
+  return useChosenProducts(async () => {
+    const { landingCode } = await asUserGetNewProductsLandingInfo();
+    const filters = { landingCode, orderId: OrderTypeConstants.MOST_NEW_ORDER_ID };
+    return { filters, listType: new VisualizationListTypeLandingGrid(landingCode.key) };
+  });
+}
+
+export function useOurBrandsLandingProductsListController() {
+  const orderId = useDefaultOrderType();
+  return useChosenProducts(async () => {
+    const { landingCode } = await asUserGetOurBrandsProductsLandingInfo();
+    return { filters: { landingCode, orderId }, listType: new VisualizationListTypeLandingGrid(landingCode.key) };
+  });
+}
+
+export function useRiviroDeduvProductsListController() {
+  const orderId = useDefaultOrderType();
+  return useChosenProducts(async () => {
+    const filter = await asUserGetRiviroDeduvFilter();
+    return { filters: { filters: [filter], orderId }, listType: new VisualizationListTypeGroupGrid(filter.id) };
+  });
+}

@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
+import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
+import type { OrderEntity } from "#/features/orders/model/OrderEntity";
+import { useLatest } from "#/ui/layout/useLoad";
+import { asUserGetLastEditableOrder, asUserGetNextDeliverySchedule, type DaySlot } from "../use-cases/nextDelivery";
+
+const none = () => undefined;
+
+type Shown = { lastEditableOrder?: OrderEntity; nextTimeZoneData?: DaySlot; isLoadingNextDeliveryData: boolean };
+
+/**
+ * What the next-delivery card tells: an order that still takes products, or else the next free slot. A booked slot takes
+ * the place of both while it lasts, and the card reads it from the state.
+ */
+export function useNextDeliveryCardCallRequiredDataController() {
+  const shippingZoneId = useSelectedAddress()?.shippingAreas?.[0]?.shippingZoneId;
+  const [shown, setShown] = useState<Shown>({ isLoadingNextDeliveryData: true });
+  const latest = useLatest();
+
+  /** Never rejects. Orders that are known already are not asked for, and the card keeps its look meanwhile. */
+  async function getRequiredData(orders?: OrderEntity[]) {
+    const isLatest = latest.ask();
+    // Most members have nothing booked and no open order: the slot is on its way meanwhile.
+    const slot = shippingZoneId ? asUserGetNextDeliverySchedule(shippingZoneId).catch(none) : undefined;
+    const booking = await asUserGetBookingInfo().catch(none);
+    const lastEditableOrder = booking ? undefined : await asUserGetLastEditableOrder(orders).catch(none);
+    const nextTimeZoneData = lastEditableOrder ? undefined : await slot;
+    if (isLatest()) setShown({ lastEditableOrder, nextTimeZoneData, isLoadingNextDeliveryData: false });
+  }
+
+  /** Says on the card that it asks. */
+  function reload() {
+    setShown((last) => ({ ...last, isLoadingNextDeliveryData: true }));
+    getRequiredData();
+  }
+
+  return { ...shown, shippingZoneId, getRequiredData, reload };
+}

@@ -1,0 +1,50 @@
+import { View } from "react-native";
+import { ProductHorizontalList } from "#/features/catalogue/components/ProductHorizontalList";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { Screen } from "#/ui/layout/Screen";
+import { AppImages } from "#/ui/theme/AppImages";
+import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
+import { AllWidthImage } from "../../components/AllWidthImage";
+import { HomeBannerSection } from "../../components/BannerSections";
+import { RequestTurnButton, SeeDiscountProductsButton } from "../../components/HomeCards";
+import { LogInSessionHeader } from "../../components/LogInSessionHeader";
+import { homeStyles } from "../homeStyles";
+import { useAnonymousHomeController } from "./useAnonymousHomeController";
+
+/** The home of whoever is not logged in. */
+export function AnonymousHomeScreen() {
+  const home = useAnonymousHomeController();
+  return (
+    <Screen
+      toolbar={
+        <OBSafeAreaView>
+          <LogInSessionHeader onPressLogIn={home.onPressLogIn} style={homeStyles.header} />
+        </OBSafeAreaView>
+      }
+      scrolls
+      style={homeStyles.page}
+    >
+      <AllWidthImage
+        source={home.isAppInVl ? AppImages.IC_BANNER_HOME_VL : AppImages.IC_BANNER_HOME_ES}
+        aspectRatio={2.3}
+        onPress={home.onPressBanner}
+        accessibilityLabel={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)}
+        style={homeStyles.sides}
+      />
+      <ProductHorizontalList
+        title={TR(I18nConstants.TR_AHORA_MAS_BARATO)}
+        data={home.nowOffersList}
+        isLoading={home.nowOffersIsLoading}
+        listStyle={homeStyles.products}
+        onPressProduct={home.onPressProduct}
+        onPressSeeMore={home.onPressSeeMoreOffers}
+      />
+      <HomeBannerSection />
+      <View style={[homeStyles.sides, homeStyles.cards]}>
+        <SeeDiscountProductsButton />
+        <RequestTurnButton />
+      </View>
+    </Screen>
+  );
+}

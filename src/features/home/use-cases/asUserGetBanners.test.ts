@@ -1,0 +1,137 @@
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { I18nUtils } from "#/i18n/I18nUtils";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import type { BannerContentAnswer } from "../api/bannerCalls";
+import { bannersRepository } from "../data/bannersRepository";
+import { BannersSliceActions } from "../model/BannersReducer";
+import { asUserGetHomeBanners, asUserGetLandingBanner } from "./asUserGetBanners";
+
+const CONTENT = "GET /site/api/V1.0/cms/static-content/list";
+const HOME = `${CONTENT}/appHomeBanner`;
+const AMONG_PRODUCTS = `${CONTENT}/ProductSubstitutionAppGrid`;
+const SEGMENTS = "GET /V1.0/user/{id}/segmentation";
+
+const state = () => AppStore.getState().BannersReducer;
+
+const entry = (values: Partial<BannerContentAnswer> = {}): BannerContentAnswer => ({
+  code: "appHomeBanner",
+  redirects: {},
+  shopProducts: [],
+  components: [
+    {
+      type: "slider",
+      components: [
+        {
+          type: "banner",
+          title: { text: "A" },
+          image: { src: "a.png" },
+          action: { link: { type: "banner", value: "" } },
+        },
+      ],
+    },
+  ],
+  ...values,
+});
+
+describe("banners", () => {
+  const backend = useDevBackend();
+  const lastQuery = (call: string) => Object.fromEntries(backend.callsTo(call).at(-1)?.query ?? []);
+
+  beforeEach(async () => {
+    await startSession(backend);
+    AppStore.dispatch(BannersSliceActions.onResetReducer());
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    I18nUtils.setLocale("es");
+  });
+
+  it("are chosen for a visitor's zone and language", async () => {
+    await startSession(backend, { isVisitor: true });
+    await OriginalStorageModel.lastStoreSelected.saveIntoStorage({ zip: "46005", zoneId: "323" });
+    I18nUtils.setLocale("ca");
+    await asUserGetLandingBanner("n");
+    expect(lastQuery(`${CONTENT}/landingAppGrid`)).toEqual({
+      zipCode: "46005",
+      zoneId: "323",
+      login: "false",
+      partner: "false",
+      lang: "vl",
+      landingCode: "n",
+      userSegments: "",
+    });
+    expect(backend.callsTo(SEGMENTS)).toEqual([]);
+  });
+
+  it("are chosen for a member's segments, which are asked for once", async () => {
+    // The login at the online store tells who asks.
+    await bannersRepository.getHomeBanner();
+    expect(lastQuery(HOME)).toMatchObject({ login: "true", userSegments: "" });
+    await new TaskTolGetUser().makeCallWithTokenControl();
+
+    backend.failNext(SEGMENTS, { status: 500 });
+    await bannersRepository.getHomeBanner();
+    expect(lastQuery(HOME)).toMatchObject({ userSegments: "" });
+    await Promise.all([bannersRepository.getHomeBanner(), bannersRepository.getStoreBanner()]);
+    await bannersRepository.getHomeBanner();
+    expect(lastQuery(HOME)).toMatchObject({ userSegments: "HOGAR,FRESCOS" });
+    expect(backend.callsTo(SEGMENTS)).toHaveLength(2);
+  });
+
+  it("follow the latest question, whichever answer comes last, and go when they cannot be had", async () => {
+    backend.failNext(HOME, { delayMs: 60 });
+    const slow = asUserGetHomeBanners();
+    await new Promise((done) => setTimeout(done, 20));
+    backend.failNext(HOME, { status: 200, body: [entry()] });
+    await asUserGetHomeBanners();
+    await slow;
+    expect(state().homeBanner[0].components[0].components).toHaveLength(1);
+
+    backend.failNext(HOME, { status: 500 });
+    await asUserGetHomeBanners();
+    expect(state().homeBanner).toEqual([]);
+  });
+
+  it.each<[string, Partial<BannerContentAnswer>, object]>([
+    ["a category written as a text", { redirects: { category: "123" } }, { redirects: { category: "123" } }],
+    ["no category written as a number", { redirects: { category: 123 } }, { redirects: { category: undefined } }],
+    [
+      "whole quantities",
+      { shopProducts: [{ product: 7, quantity: "2.7" }] },
+      { redirects: { shopProducts: [{ product: 7, quantity: 2 }] } },
+    ],
+    ["a page for an unknown link", {}, { type: "banner", action: { link: { type: "page" } } }],
+  ])("have %s", async (_, answer, banner) => {
+    backend.failNext(HOME, { status: 200, body: [entry(answer)] });
+    const [{ components }] = await bannersRepository.getHomeBanner();
+    expect(components[0].components).toMatchObject([banner]);
+  });
+
+  it("fail as a whole without a part that each entry has", async () => {
+    backend.failNext(HOME, { status: 200, body: [entry(), entry({ redirects: undefined })] });
+    await expect(bannersRepository.getHomeBanner()).rejects.toBeDefined();
+  });
+
+  it("stand among the products of a list", async () => {
+    const code = "ProductSubstitutionAppGrid";
+    const { components } = entry();
+    const [{ components: banners }] = components;
+    backend.failNext(AMONG_PRODUCTS, {
+      status: 200,
+      body: [
+        entry(),
+        entry({ code, startPosition: 4, components: [{ type: "slider", components: [...banners, ...banners] }] }),
+      ],
+    });
+    const found = await bannersRepository.getProductListBanner({ group: "100", category: "1110" });
+    expect(found.map(({ startPosition }) => startPosition)).toEqual([4, 4]);
+    expect(lastQuery(AMONG_PRODUCTS)).toMatchObject({ groupCode: "100" });
+    expect(lastQuery(AMONG_PRODUCTS)).not.toHaveProperty("category");
+
+    backend.failNext(AMONG_PRODUCTS, { status: 200, body: {} });
+    await expect(bannersRepository.getProductListBanner({})).resolves.toEqual([]);
+  });
+});

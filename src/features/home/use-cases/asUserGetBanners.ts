@@ -1,0 +1,51 @@
+import { isEqual } from "es-toolkit/predicate/isEqual";
+import { AppStore } from "#/core/state/AppStore";
+import { bannersRepository } from "../data/bannersRepository";
+import type { BannerContentEntity } from "../model/BannerContentEntity";
+import { BannersSliceActions } from "../model/BannersReducer";
+
+type Places = ReturnType<typeof AppStore.getState>["BannersReducer"];
+type StoreBanners = (payload: { banner: BannerContentEntity[] }) => Parameters<typeof AppStore.dispatch>[0];
+
+/**
+ * Puts the banners of one place into the state. The answer to an earlier question no longer counts, and banners that have
+ * not changed go on where they are.
+ */
+function keepIn(place: keyof Places, store: StoreBanners) {
+  let turn = 0;
+  return async (asked: Promise<BannerContentEntity[]>) => {
+    turn += 1;
+    const own = turn;
+    const banner = await asked;
+    const isShown = isEqual(AppStore.getState().BannersReducer[place], banner);
+    if (own === turn && !isShown) AppStore.dispatch(store({ banner }));
+    return banner;
+  };
+}
+
+const keepHome = keepIn("homeBanner", BannersSliceActions.setHomeBanner);
+const keepStore = keepIn("storeBanner", BannersSliceActions.setStoreBanner);
+const keepCategory = keepIn("categoryBanner", BannersSliceActions.setCategoryBanner);
+const keepGroup = keepIn("groupBanner", BannersSliceActions.setGroupBanner);
+const keepLanding = keepIn("landingBanner", BannersSliceActions.setLandingBanner);
+const keepBoundles = keepIn("boundlesBanner", BannersSliceActions.setBoundlesBanner);
+
+const none = (): BannerContentEntity[] => [];
+
+const repositories = { bannersRepository };
+
+/** Where the home's or the store's banners cannot be had, none are shown. */
+export const asUserGetHomeBanners = ({ bannersRepository } = repositories) =>
+  keepHome(bannersRepository.getHomeBanner().catch(none));
+export const asUserGetStoreBanners = ({ bannersRepository } = repositories) =>
+  keepStore(bannersRepository.getStoreBanner().catch(none));
+
+/** The banners above a result list fail like their request. */
+export const asUserGetCategoryBanner = (category: number, { bannersRepository } = repositories) =>
+  keepCategory(bannersRepository.getCategoryBanner(category));
+export const asUserGetGroupBanner = (group: string, { bannersRepository } = repositories) =>
+  keepGroup(bannersRepository.getGroupBanner(group));
+export const asUserGetLandingBanner = (landing: string, { bannersRepository } = repositories) =>
+  keepLanding(bannersRepository.getLandingBanner(landing));
+export const asUserGetBoundlesBanner = ({ bannersRepository } = repositories) =>
+  keepBoundles(bannersRepository.getBoundlesBanner());
