@@ -21,6 +21,8 @@ export type Failure = {
   /** The store's own code in that error body. */
   errorType?: string;
   delayMs?: number;
+  /** The service does its work all the same: only its answer is lost. */
+  isWorkDone?: boolean;
   /** How many calls; 1 when not said. */
   times?: number;
 };

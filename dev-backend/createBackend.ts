@@ -122,18 +122,20 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
     const ordered = failures
       .filter(({ isMeant, left }) => left > 0 && isMeant(call))
       .sort((a, b) => a.braces - b.braces)[0];
-    if (ordered) {
-      ordered.left -= 1;
-      const { status, body, errorType, delayMs } = ordered.failure;
-      if (delayMs) await new Promise((done) => setTimeout(done, delayMs));
-      if (status === 0) throw new ConnectionBroken("Network request failed");
-      if (status) {
-        call.status = status;
-        return Response.json(body ?? errorBody(call.service, status, { errorType }), { status });
-      }
-    }
-    await addressOfCaller.run(url.origin, next);
-    call.status = c.res.status;
+    const answer = async () => {
+      await addressOfCaller.run(url.origin, next);
+      call.status = c.res.status;
+    };
+    if (!ordered) return answer();
+    ordered.left -= 1;
+    const { status, body, errorType, delayMs, isWorkDone } = ordered.failure;
+    if (isWorkDone) await answer();
+    if (delayMs) await new Promise((done) => setTimeout(done, delayMs));
+    if (status === 0) throw new ConnectionBroken("Network request failed");
+    if (status) {
+      call.status = status;
+      c.res = Response.json(body ?? errorBody(call.service, status, { errorType }), { status });
+    } else if (!isWorkDone) await answer();
   });
 
   for (const [name, service] of Object.entries(SERVICES)) app.route(`/${name}`, service(ctx) as Hono);

@@ -50,4 +50,13 @@ describe("the elements of the interface", () => {
     await dialog.waitFor({ state: "detached" });
     expect(await opener.evaluate((element) => element === document.activeElement)).toBe(true);
   });
+
+  it("show what a row covers before the keyboard can press it", async () => {
+    const page = await app.open({ query: "?gallery" });
+    const row = page.getByRole("link", { name: "Leche entera", exact: true });
+    await row.focus();
+    await page.keyboard.press("Shift+Tab");
+    await page.locator("[aria-label='Eliminar, Leche entera']:focus").waitFor();
+    await page.waitForFunction((card) => Number(card?.getBoundingClientRect().x) < 0, await row.elementHandle());
+  });
 });

@@ -23,7 +23,7 @@ type Options = {
  * it. Each journey begins on a new device and with the world at its start, and fails when the app throws or tells a
  * secret to somebody.
  */
-export function useApp(build = process.env.APP_BUILD ?? "dist") {
+export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments: string[] = []) {
   const backend = createBackend();
   const errors: string[] = [];
   // While you write a journey: APP_URL=http://localhost:8081 walks through the app as `npm start` serves it.
@@ -46,6 +46,7 @@ export function useApp(build = process.env.APP_BUILD ?? "dist") {
         "--disable-background-networking",
         "--disable-component-update",
         "--disable-sync",
+        ...browserArguments,
       ],
     });
   });
@@ -86,8 +87,11 @@ export function useApp(build = process.env.APP_BUILD ?? "dist") {
       if (running) await page.routeWebSocket(/./, () => {});
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
       // Members are invited at any time; who wants to see the invitation looks for it before anything else.
-      await page.addLocatorHandler(page.getByText("Elige hasta 9 productos favoritos"), () =>
-        page.keyboard.press("Escape"),
+      await page.addLocatorHandler(
+        page.getByText("Elige hasta 9 productos favoritos"),
+        () => page.keyboard.press("Escape"),
+        // The app takes keys in quick succession for one: the next look presses again.
+        { noWaitAfter: true },
       );
       const address = `http://localhost:${app.port}/`;
       if (onNewService) {

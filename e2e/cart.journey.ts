@@ -1,0 +1,109 @@
+import type { Page } from "playwright-core";
+import { ownProduct } from "../dev-backend/world/shopData";
+import { closeDialog, enterAsMember, follow, press } from "./support/member";
+import { useApp } from "./support/openApp";
+
+const PORK = "?link=https://tienda.ruvizi.example/es/c/cerdo/4060/";
+const CHANGE = "PUT /V2.0/shopping/cart/products/{id}";
+
+async function openCart(page: Page) {
+  await page.getByRole("tab", { name: /^Tienda/ }).click();
+  await press(page, /^Carrito/);
+}
+
+/** The app sends what was tapped a moment later. */
+async function until(isDone: () => boolean) {
+  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 50));
+}
+
+async function chooseInMenu(page: Page, text: string) {
+  await press(page, "Más opciones");
+  await page.getByText(text, { exact: true }).click();
+}
+
+describe("the cart", () => {
+  const app = useApp();
+  const member = () => app.backend.world.members[0].id;
+  const cart = () => app.backend.world.carts[member()];
+
+  beforeEach(async () => enterAsMember(await app.open(), { onNewService: false }));
+
+  it("keeps what the store has through quick taps, a lost connection and a restart", async () => {
+    let page = await app.open({ query: PORK });
+    const ribs = page.getByRole("link", { name: "Costillas de cerdo" });
+    await ribs.getByRole("button", { name: "Añadir", exact: true }).click();
+    await page.getByRole("textbox").fill("En tiras finas");
+    await press(page, "Aceptar");
+    await ribs.getByRole("button", { name: "Más cantidad" }).waitFor();
+    await until(() => cart().lines[0]?.remarks === "En tiras finas");
+
+    page = await app.open();
+    await openCart(page);
+    await page.getByText("En tiras finas").waitFor();
+    const more = page.getByRole("button", { name: "Más cantidad" });
+    const earlier = app.backend.callsTo(CHANGE).length;
+    for (let tap = 0; tap < 3; tap++) await more.click();
+    await until(() => cart().lines[0].quantity === 0.4);
+    expect(app.backend.callsTo(CHANGE)).toHaveLength(earlier + 1);
+
+    await page.context().setOffline(true);
+    await more.click();
+    await page.getByText("0,5", { exact: true }).waitFor();
+    await page.getByText(/problema al intentar actualizar el producto/).waitFor();
+    await closeDialog(page, "Aceptar");
+    await page.getByText("0,4", { exact: true }).waitFor();
+    await page.context().setOffline(false);
+
+    page = await app.open();
+    await openCart(page);
+    await page.getByText("0,4", { exact: true }).waitFor();
+  });
+
+  it("offers something else for what is gone, becomes a list, and is emptied", async () => {
+    const coffee = ownProduct("Café molido natural");
+    const gone = ownProduct("Jamón cocido extra en lonchas");
+    cart().lines.push({ productId: coffee.id, quantity: 2, remarks: "" });
+    cart().gone.push(gone.id);
+    let page = await app.open();
+    await openCart(page);
+    await press(page, "Ver");
+    await press(page, "Ver alternativas");
+    await page.getByRole("button", { name: "Añadir", exact: true }).first().click();
+    await press(page, "Continuar comprando");
+    await press(page, new RegExp(`^Eliminar ${gone.es}`));
+    await page.getByRole("heading", { name: "Productos no disponibles" }).waitFor({ state: "detached" });
+    expect(cart()).toMatchObject({
+      lines: [{ productId: coffee.id }, { visualizationList: "product_alternatives_list", positionList: 0 }],
+      gone: [],
+    });
+
+    await chooseInMenu(page, "Crear lista");
+    await page.getByLabel(/^Título/).fill("Desayunos");
+    await press(page, "Crear lista");
+    await page.getByRole("textbox", { name: /^Título/ }).waitFor({ state: "detached" });
+
+    page = await app.open();
+    await page.getByRole("tab", { name: "Mis listas" }).click();
+    await page.getByText("Desayunos").waitFor();
+    await openCart(page);
+    await chooseInMenu(page, "Vaciar carro");
+    await press(page, "Aceptar");
+    await page.getByText("Carrito vacío, puedes").waitFor();
+    expect(cart().lines).toEqual([]);
+  });
+
+  it("speaks the member's language", async () => {
+    cart().lines.push({ productId: ownProduct("Café molido natural").id, quantity: 2, remarks: "" });
+    const page = await app.open();
+    await openCart(page);
+    await page.getByRole("link", { name: /^Café molido natural, paquete/ }).waitFor();
+    await page.getByRole("tab", { name: "Perfil" }).click();
+    await follow(page, "Mis preferencias");
+    await page.getByRole("radio", { name: "Valencià" }).click();
+    await page.getByRole("heading", { name: "Les meues preferències" }).waitFor();
+    await press(page, "Torna");
+    await page.getByRole("tab", { name: /^Tenda/ }).click();
+    await press(page, /^Carret/);
+    await page.getByRole("link", { name: /^Café mòlt natural, paquet/ }).waitFor();
+  });
+});

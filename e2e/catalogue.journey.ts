@@ -1,0 +1,91 @@
+import type { Page } from "playwright-core";
+import { closeDialog, enterAsMember, press } from "./support/member";
+import { useApp } from "./support/openApp";
+
+const FRUIT = "?link=https://tienda.ruvizi.example/es/c/fruta/1110/";
+const PRODUCTS = "GET /V1.0/catalog/product?categories=1110";
+
+const heading = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
+
+/** Scrolls the list in front; its end brings the next page. */
+async function scroll(page: Page, distance: number) {
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, distance);
+}
+
+describe("a member in the catalogue", () => {
+  const app = useApp();
+
+  /** The offset and the filters of each page of products that was asked for. */
+  const asked = () =>
+    app.backend.callsTo(PRODUCTS).map(({ query }) => `${query.get("offset")} ${query.get("filters") ?? ""}`.trim());
+
+  beforeEach(async () => enterAsMember(await app.open(), { onNewService: false }));
+
+  it("filters a category's products, leafs on, looks at one and puts it into the cart", async () => {
+    const page = await app.open({ query: FRUIT });
+    await heading(page, "Fruta");
+
+    await press(page, "Filtrar y ordenar");
+    await page.getByRole("checkbox", { name: "Nuestras marcas" }).click();
+    await press(page, "Buscar marca");
+    const search = page.getByRole("textbox", { name: "Buscar marca" });
+    await search.fill("eco");
+    await page.getByRole("checkbox", { name: "Ruvizi Eco" }).click();
+    await search.fill("");
+    await page.getByRole("checkbox", { name: "Ruvizi", exact: true }).click();
+    await press(page, "Aceptar");
+    await search.waitFor({ state: "detached" });
+    await press(page, "Aceptar");
+
+    await press(page, "Quitar Nuestras marcas");
+    await page.getByRole("button", { name: "Quitar Nuestras marcas" }).waitFor({ state: "detached" });
+    const nextPage = page.waitForResponse(/offset=20/);
+    await page
+      .getByRole("link", { name: /^Ruvizi/ })
+      .first()
+      .waitFor();
+    await scroll(page, 50_000);
+    await nextPage;
+    const brands = "filter.brand:ruvizi-eco,ruvizi";
+    expect(asked()).toEqual(["0", `0 filter.ownBrand:true;${brands}`, `0 ${brands}`, `20 ${brands}`]);
+
+    await scroll(page, -50_000);
+    await page
+      .getByRole("link", { name: /^Ruvizi/ })
+      .first()
+      .click();
+    await heading(page, "Detalle de producto");
+    await page.goBack();
+    await page.getByRole("button", { name: "Quitar Ruvizi Eco" }).waitFor();
+
+    await page.getByRole("button", { name: "Añadir", exact: true }).first().click();
+    await press(page, "Más cantidad");
+    await page.getByText("2", { exact: true }).waitFor();
+    await page.waitForResponse((answer) => answer.request().method() === "POST" && /cart/.test(answer.url()));
+    const [{ body }] = app.backend.callsTo("POST /V2.0/shopping/cart/products");
+    const place = { quantity: 2, visualizationList: "category_grid_1110", positionList: 0 };
+    expect(JSON.parse(body)).toEqual([expect.objectContaining(place)]);
+  });
+
+  it("hears of pages that do not come, and gets them when asking again", async () => {
+    app.backend.failNext(PRODUCTS, { status: 500 });
+    const page = await app.open({ query: FRUIT });
+    await page.getByText("Hubo un problema al cargar").waitFor();
+    expect(await page.getByText("No hay resultados").count()).toBe(0);
+    await press(page, "Reintentar");
+    await heading(page, "Fruta");
+
+    app.backend.failNext(`${PRODUCTS}&offset=20`, { status: 500 });
+    await scroll(page, 50_000);
+    await closeDialog(page, "OK");
+    const nextPage = page.waitForResponse((answer) => answer.url().includes("offset=20") && answer.ok());
+    // Only after a pause a movement counts as another scroll.
+    await page.waitForTimeout(500);
+    await scroll(page, -500);
+    await nextPage;
+    const pageAfter = page.waitForResponse(/offset=40/);
+    await scroll(page, 50_000);
+    await pageAfter;
+  });
+});

@@ -1,0 +1,184 @@
+import type { Page } from "playwright-core";
+import { closeDialog, enterAsMember, press } from "./support/member";
+import { useApp } from "./support/openApp";
+
+const CHECKOUT = "POST /V1.0/order/process/checkout";
+const COFFEE = 70745;
+const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
+
+const pay = (page: Page) => press(page, "Autorizar pago");
+
+async function closeMessage(page: Page, text: string | RegExp) {
+  await page.getByText(text).waitFor();
+  await closeDialog(page, "Aceptar");
+}
+
+/** From the store's tab. */
+async function openCart(page: Page) {
+  await page.getByRole("tab", { name: /^Tienda/ }).click();
+  await press(page, /^Carrito/);
+}
+
+/** From the cart to the discounts, past the products that may be of interest. */
+async function openDiscounts(page: Page) {
+  await openCart(page);
+  await press(page, "Validar carrito");
+  await page.getByText("Te puede interesar").waitFor();
+  await press(page, "Continuar pedido");
+  await page.getByRole("heading", { name: "Cupones y descuentos" }).waitFor();
+}
+
+async function openSummary(page: Page) {
+  await press(page, "Continuar pedido");
+  await page.getByRole("button", { name: SLOT }).first().click();
+  await page.getByRole("checkbox", { name: /^He leído/ }).click();
+}
+
+async function choosePayment(page: Page, card: string | RegExp, { isKept = false } = {}) {
+  // Its middle may hold the information about bank authorisations.
+  await page.getByRole("link", { name: "Método de pago" }).click({ position: { x: 60, y: 60 } });
+  await page.getByRole("radio", { name: card }).click();
+  if (card === "Tarjeta de pago Ruvizi") await page.getByRole("radio", { name: /^Próximo mes/ }).click();
+  if (isKept)
+    await page
+      .getByRole("checkbox", { name: /^Añadir a Mis tarjetas/ })
+      .first()
+      .click();
+  // The question when to charge the card has such a button too.
+  await closeDialog(page, "Aceptar");
+  await page.getByRole("heading", { name: "Resumen" }).waitFor();
+}
+
+describe("an order", () => {
+  const app = useApp();
+  const cart = () => app.backend.world.carts[app.backend.world.members[0].id];
+  let before = 0;
+  const accepted = () => {
+    const { list } = app.backend.world.orders;
+    return list.slice(0, list.length - before).filter(({ state }) => state === "ACCEPTED");
+  };
+
+  /** Waits until the one order is confirmed by its number, its products gone from the cart. */
+  async function seeConfirmation(page: Page) {
+    await page.getByText("Hemos recibido tu compra correctamente").waitFor();
+    const [order, ...others] = accepted();
+    await page.getByText(String(order.id), { exact: true }).waitFor();
+    expect([others, cart().lines]).toEqual([[], []]);
+    return order;
+  }
+
+  async function enterWithCoffee(quantity = 4) {
+    await enterAsMember(await app.open(), { onNewService: false });
+    cart().lines.push({ productId: COFFEE, quantity, remarks: "" });
+    before = app.backend.world.orders.list.length;
+    return app.open();
+  }
+
+  it("with a voucher, an offer and a code costs what the summary says, and keeps its new card", async () => {
+    const page = await enterWithCoffee(30);
+    await openDiscounts(page);
+    for (const discount of [/^Aplicar Diciembre|^Aplicar .* de 20/, /^Aplicar 6 €/]) {
+      await page.getByRole("button", { name: discount }).first().click();
+    }
+    await page.getByPlaceholder("Introduce el código").fill("HORTA5");
+    await press(page, "Aplicar");
+    await press(page, "Eliminar 5 % en toda la compra");
+    await page.getByPlaceholder("Introduce el código").fill("HORTA5");
+    await press(page, "Aplicar");
+    await page.getByRole("button", { name: "Eliminar 5 % en toda la compra" }).waitFor();
+    await openSummary(page);
+    await choosePayment(page, "Tarjeta bancaria", { isKept: true });
+    const total = await page
+      .getByText(/^\d+,\d\d €$/)
+      .last()
+      .textContent();
+    await pay(page);
+    await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).click();
+
+    const { purchase } = await seeConfirmation(page);
+    expect(purchase.chosen).toHaveLength(3);
+    expect(total).toBe(`${purchase.toPay.toFixed(2).replace(".", ",")}\u00a0€`);
+    expect(cart().cards).toHaveLength(3);
+  });
+
+  it("that the bank refuses is placed by the next try, with the chain's own card", async () => {
+    const page = await enterWithCoffee();
+    await openDiscounts(page);
+    await openSummary(page);
+    await choosePayment(page, "Tarjeta bancaria");
+    await pay(page);
+    await page.frameLocator("iframe").getByRole("button", { name: "Cancelar" }).click();
+    await closeMessage(page, "Tu banco no ha autorizado el pago.");
+
+    // Another slot leaves the other choices as they are.
+    await page.getByRole("link", { name: "Entrega" }).click({ position: { x: 60, y: 60 } });
+    await page.getByRole("button", { name: SLOT }).last().click();
+    await page.getByText("Tarjeta bancaria").waitFor();
+    await choosePayment(page, "Tarjeta de pago Ruvizi");
+    await pay(page);
+    await seeConfirmation(page);
+  });
+
+  it("is placed once by two taps, also when the summary closes and opens again meanwhile", async () => {
+    const page = await enterWithCoffee();
+    await openDiscounts(page);
+    await openSummary(page);
+    await choosePayment(page, /4172$/);
+    app.backend.failNext(CHECKOUT, { delayMs: 10_000 });
+    await page.getByRole("button", { name: "Autorizar pago" }).dblclick();
+    await press(page, "Cerrar");
+    await page.getByRole("button", { name: SLOT }).last().click();
+    await page.getByRole("button", { name: "Autorizar pago", disabled: true }).waitFor();
+    const { startHour } = await seeConfirmation(page);
+    await page.getByText(startHour, { exact: true }).waitFor();
+    expect(app.backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
+  it("stands whatever gets lost on the way, and is called cancelled only when it does not", async () => {
+    const page = await enterWithCoffee();
+    await openDiscounts(page);
+    await openSummary(page);
+    await choosePayment(page, /4172$/);
+    for (const [call, failure] of [
+      ["GET /V2.0/shopping/cart", { status: 500 }],
+      ["GET /V2.0/shopping/cart", { status: 200, body: { message: "Too many requests" } }],
+      [CHECKOUT, { status: 500 }],
+    ] as const) {
+      app.backend.failNext(call, failure);
+      await pay(page);
+      await closeMessage(page, /el pago se ha cancelado/);
+      expect(accepted()).toEqual([]);
+    }
+    // Not by a broken connection: over one that has served before, browsers send a call again by themselves.
+    await page.evaluate(() => {
+      const { fetch } = window;
+      window.fetch = async (address, init) => {
+        const answer = await fetch(address, init);
+        if (String(address).endsWith("/process/checkout")) throw new TypeError("Failed to fetch");
+        return answer;
+      };
+    });
+    app.backend.failNext("DELETE /V2.0/shopping/cart", { status: 500 });
+    await pay(page);
+    await page.getByText("Hemos recibido tu compra correctamente").waitFor();
+    await page.getByRole("button", { name: "Cerrar" }).last().click();
+    await openCart(page);
+    await page.getByText(/^Carrito vacío/).waitFor();
+    expect([accepted().length, cart().lines]).toEqual([1, []]);
+  });
+
+  it("that was paid when the app ended is told when the cart opens next", async () => {
+    const page = await enterWithCoffee();
+    await openDiscounts(page);
+    await openSummary(page);
+    await choosePayment(page, "Tarjeta bancaria");
+    await page.route(/payment\/ok/, (route) => route.abort());
+    await pay(page);
+    const paid = page.waitForRequest(/payment\/ok/);
+    await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).click();
+    await paid;
+    const next = await app.open();
+    await openCart(next);
+    await seeConfirmation(next);
+  });
+});

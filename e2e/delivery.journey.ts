@@ -1,0 +1,120 @@
+import type { Page } from "playwright-core";
+import {
+  closeDialog,
+  enterAsMember,
+  follow,
+  openLogin,
+  passFirstStart,
+  press,
+  seeProfile,
+  sendLogin,
+  tabs,
+} from "./support/member";
+import { useApp } from "./support/openApp";
+
+const ADDRESSES = "GET /V1.0/user/{id}/deliveryaddress";
+const SCHEDULE = "GET /V1.0/shipping/area/{zone}/timezone";
+const BOOKING = "PUT /V1.0/user/{id}/booking";
+const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
+
+async function fillAddress(page: Page, postalCode: string) {
+  await press(page, "Tipo de vía*");
+  await page.getByText("Avenida", { exact: true }).click();
+  await page.getByLabel("Dirección*").fill("del Port");
+  await page.getByLabel("Número*").fill("22");
+  await page.getByLabel("Código postal*").fill(postalCode);
+}
+
+describe("delivery", () => {
+  const app = useApp();
+
+  async function openBooking() {
+    const page = await app.open({ query: "?link=devivoz://reservar" });
+    await page.getByRole("heading", { name: /^Elige la hora/ }).waitFor();
+    return page;
+  }
+
+  it("takes a new member from the first address to a booked slot, which is renewed once and then runs out", async () => {
+    const start = await app.open();
+    await passFirstStart(start);
+    await openLogin(start);
+    await sendLogin(start, { document: "34567890V", onNewService: false });
+    await seeProfile(start, "Lucía Ortega Baños");
+    await follow(start, "Mis direcciones de entrega");
+    await start.getByText("¡Ups! Parece que no has añadido").waitFor();
+    await press(start, "+ Añadir nueva dirección");
+    await fillAddress(start, "46001");
+    // Pressed before the town is known.
+    await press(start, "Añadir nueva dirección");
+    await start.getByRole("radio", { name: /^Avenida del Port, 22/, checked: true }).waitFor();
+
+    const page = await openBooking();
+    await page.clock.install();
+    await page.getByRole("button", { name: SLOT }).first().click();
+    await page.getByText("Se ha reservado la franja de entrega del:").waitFor();
+    await closeDialog(page, "Aceptar");
+    await tabs(page)
+      .getByRole("tab", { name: /^Tienda/ })
+      .click();
+    await page.clock.fastForward("46:00");
+    await page.getByText("Tiempo de reserva agotándose").waitFor();
+    await press(page, "Aceptar");
+    await page.getByText("Tiempo de reserva agotándose").waitFor({ state: "detached" });
+    expect(app.backend.callsTo(BOOKING)).toHaveLength(2);
+
+    await tabs(page).getByRole("tab", { name: "Perfil" }).click();
+    await follow(page, "Mis direcciones de entrega");
+    await page.getByText("Franja de entrega reservada:").waitFor();
+    await page.clock.fastForward("15:00");
+    await page.getByText("Franja de entrega reservada:").waitFor({ state: "detached" });
+  });
+
+  it("says so when somebody else has taken the slot, and when the schedule cannot be had", async () => {
+    await enterAsMember(await app.open(), { onNewService: false });
+    const page = await openBooking();
+    app.backend.failNext(BOOKING, { status: 409, errorType: "TIME_SLOT_69" });
+    await page.getByRole("button", { name: SLOT }).first().click();
+    await closeDialog(page, "OK");
+    await page.getByRole("button", { name: SLOT }).first().waitFor();
+
+    app.backend.failNext(SCHEDULE, { status: 500 });
+    const later = await app.open({ query: "?link=devivoz://reservar" });
+    await later.getByText("Ups, estamos teniendo dificultades para cargar los horarios").waitFor();
+  });
+
+  it("keeps what was typed and chosen while the store refuses or fails", async () => {
+    const page = await app.open();
+    await enterAsMember(page, { onNewService: false });
+    await follow(page, "Mis direcciones de entrega");
+    const home = page.getByRole("radio", { name: /^Calle Mestre Olmedilla/, checked: true });
+    await home.waitFor();
+
+    app.backend.failNext("POST /V1.0/user/{id}/deliveryaddress/{id}/select", { status: 500 });
+    await page.getByRole("radio", { checked: false }).click();
+    await closeDialog(page, "OK");
+    await home.waitFor();
+
+    await press(page, "+ Añadir nueva dirección");
+    await fillAddress(page, "28013");
+    await press(page, "Añadir nueva dirección");
+    await page.getByText("De momento no llevamos la compra a este código postal.").waitFor();
+    await closeDialog(page, "Aceptar");
+    await page.getByText("Aún no ofrecemos servicio de entrega para este código postal").waitFor();
+    await page.getByLabel("Código postal*").fill("46470");
+    app.backend.failNext("POST /V1.0/user/{id}/deliveryaddress", { status: 500 });
+    await press(page, "Añadir nueva dirección");
+    await closeDialog(page, "OK");
+    await press(page, "Añadir nueva dirección");
+    await page.getByRole("radio", { name: /46470 Catarroja/, checked: true }).waitFor();
+
+    await press(page, "Eliminar, Avenida del Port, 22");
+    await press(page, "Aceptar");
+    await home.waitFor();
+
+    await page.goBack();
+    app.backend.failNext(ADDRESSES, { status: 500, times: 2 });
+    await follow(page, "Mis direcciones de entrega");
+    await closeDialog(page, "OK");
+    await seeProfile(page);
+  });
+});

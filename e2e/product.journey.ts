@@ -1,0 +1,76 @@
+import type { Page } from "playwright-core";
+import type { TolProduct } from "../src/features/catalogue/model/TolProduct";
+import { enterAsMember, press } from "./support/member";
+import { useApp } from "./support/openApp";
+
+const DRINKS = "?link=https://tienda.ruvizi.example/es/c/bebidas/1600/";
+const LIST = "GET /V1.0/catalog/product?categories=1600";
+
+const nameOf = ({ productData: { format, name } }: TolProduct) => (format ? `${format} - ${name}` : name);
+
+/** Waits until a product is the one on the screen: those beside it are hidden from readers. */
+const see = (page: Page, product: TolProduct) =>
+  page
+    .getByRole("heading")
+    .nth(1)
+    .filter({ hasText: nameOf(product) })
+    .waitFor();
+
+async function swipe(page: Page) {
+  // On the name: pictures and related products leaf by themselves.
+  await page.mouse.move(195, 265);
+  await page.mouse.wheel(390, 0);
+}
+
+describe("the detail of a product", () => {
+  const app = useApp();
+
+  /** Opens the first product of a long list. Gives the products in the list's order. */
+  async function openDrinks() {
+    await enterAsMember(await app.open(), { onNewService: false });
+    const page = await app.open({ query: DRINKS });
+    await page.getByRole("heading", { name: "Bebidas" }).waitFor();
+    const [{ query }] = app.backend.callsTo(LIST);
+    const all = new URLSearchParams({ ...Object.fromEntries(query), limit: "60" });
+    const answer = await app.backend.fetch(`http://localhost:8090/store/api/rest/V1.0/catalog/product?${all}`);
+    const { products }: { products: TolProduct[] } = await answer.json();
+    await page.getByRole("link", { name: products[0].productData.description }).first().click();
+    await see(page, products[0]);
+    return { page, products };
+  }
+
+  it("is read, shared and leafed through, fifty products on, and goes into the cart from there", async () => {
+    const { page, products } = await openDrinks();
+    await page.getByRole("heading", { name: "También te puede interesar" }).waitFor();
+
+    await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+    await press(page, "Compartir");
+    const shared = await page.evaluate(() => navigator.clipboard.readText());
+    expect(shared).toContain(`https://tienda.ruvizi.example/es/p/${products[0].code}`);
+
+    for (const product of products.slice(1, 51)) {
+      await swipe(page);
+      await see(page, product);
+    }
+    const sent = page.waitForRequest((call) => call.method() === "POST" && /shopping\/cart\/products/.test(call.url()));
+    await page.getByRole("button", { name: "Añadir", exact: true }).last().click();
+    expect((await sent).postDataJSON()).toEqual([
+      expect.objectContaining({ id: products[50].id, visualizationList: "category_grid_1600", positionList: 50 }),
+    ]);
+  });
+
+  it("goes back to the last product when the next ones do not come, and asks again", async () => {
+    const { page, products } = await openDrinks();
+    app.backend.failNext(`${LIST}&offset=20`, { status: 500 });
+    for (const product of products.slice(1, 20)) {
+      await swipe(page);
+      await see(page, product);
+    }
+    const refused = page.waitForResponse(/offset=20/);
+    await swipe(page);
+    await refused;
+    await see(page, products[19]);
+    await swipe(page);
+    await see(page, products[20]);
+  });
+});

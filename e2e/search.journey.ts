@@ -1,0 +1,113 @@
+import type { Page } from "playwright-core";
+import { closeDialog, passFirstStart, press } from "./support/member";
+import { useApp } from "./support/openApp";
+
+const FOUND = "GET /V1.0/catalog/searcher/products";
+
+const field = (page: Page) => page.getByRole("textbox", { name: "Buscar productos" });
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const products = (page: Page, name: RegExp) => page.getByRole("link", { name }).first();
+
+describe("the search for products", () => {
+  const app = useApp();
+
+  /** From the store's first page, as a visitor. */
+  async function openSearch(by = "Buscar productos") {
+    const page = await app.open();
+    await passFirstStart(page);
+    await page.getByRole("tab", { name: "Tienda" }).click();
+    await press(page, by);
+    return page;
+  }
+
+  it("offers searches, finds while somebody types, and leads to everything that was found", async () => {
+    const page = await openSearch();
+    await press(page, "yogur griego");
+    await products(page, /yogur griego/i).waitFor();
+
+    await field(page).fill("");
+    await field(page).pressSequentially("lech", { delay: 50 });
+    await press(page, "leche entera");
+    expect(await field(page).inputValue()).toBe("leche entera");
+    await products(page, /leche entera/i).waitFor();
+
+    await field(page).fill("leche");
+    await page.waitForResponse(/searcher\/products\?.*q=leche&/);
+    await products(page, /leche/i).waitFor();
+    // Nothing is looked for between two letters.
+    expect(app.backend.callsTo(FOUND).map(({ query }) => query.get("q"))).not.toContain("lec");
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 50_000);
+    await press(page, "Ver todos");
+    await heading(page, "leche").waitFor();
+  });
+
+  it("leads through the categories, the cheaper products and the groups", async () => {
+    const page = await openSearch("Categorías");
+    await press(page, "Lácteos y huevos");
+    await press(page, "Huevos");
+    await heading(page, "Huevos").waitFor();
+    await page.goBack();
+
+    await press(page, "Yogures y postres");
+    await page.getByRole("button", { name: "Multibúsqueda" }).waitFor();
+    await press(page, "Ver todos");
+    await heading(page, "Yogures y postres").waitFor();
+    await page.goBack();
+    await page.getByRole("button", { name: "Postres lácteos" }).waitFor();
+    await page.goBack();
+
+    await press(page, "Para cada momento");
+    await press(page, "Día a día");
+    await press(page, "Merienda del cole");
+    await heading(page, "Merienda del cole").waitFor();
+    await page.goBack();
+    await press(page, "Mis más comprados");
+    await page.getByText("Registro necesario").waitFor();
+  });
+
+  it("finds everything on a typed list", async () => {
+    const page = await openSearch("Categorías");
+    await press(page, "Multibúsqueda");
+    const list = page.getByRole("textbox", { name: /^Escribe aquí tu lista/ });
+    await list.fill("leche entera, pan de molde,\n\nleche entera,nada de nada");
+    await press(page, "Buscar");
+    await products(page, /leche entera/i).waitFor();
+    expect(await page.getByRole("tab", { name: /leche|pan|nada/ }).allTextContents()).toEqual([
+      "leche entera",
+      "pan de molde",
+      "nada de nada",
+    ]);
+    await page.getByRole("tab", { name: "nada de nada" }).click();
+    await page.getByText("No hay resultados para esta búsqueda").waitFor();
+    await page.getByRole("tab", { name: "pan de molde" }).click();
+    await products(page, /pan de molde/i).waitFor();
+
+    await press(page, "Editar");
+    await page.waitForFunction(() => document.querySelector("textarea")?.value.startsWith("leche entera\n"));
+    await press(page, "Borrar el texto");
+    expect(await list.inputValue()).toBe("");
+  });
+
+  it("tells what went wrong, and goes on", async () => {
+    app.backend.failNext("GET /V1.0/shopping/category/menu", { status: 500 });
+    app.backend.failNext("GET /V1.0/searcher/attributes", { status: 500, times: 2 });
+    const page = await openSearch("Categorías");
+    await closeDialog(page, "OK");
+    await page.getByRole("button", { name: "Multibúsqueda" }).waitFor({ state: "detached" });
+    await press(page, "Categorías");
+    await press(page, "Despensa");
+
+    app.backend.failNext("GET /V1.0/catalog/product/tag", { status: 500 });
+    app.backend.failNext(FOUND, { status: 500 });
+    await field(page).fill("arroz");
+    await closeDialog(page, "OK");
+    expect(await page.getByText("no hemos encontrado ningún resultado").count()).toBe(0);
+    await press(page, "Reintentar");
+    await products(page, /arroz/i).waitFor();
+
+    await field(page).fill("");
+    await press(page, "Buscar por voz");
+    await page.getByText("Hubo un error al intentar acceder al micrófono").waitFor();
+  });
+});

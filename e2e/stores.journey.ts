@@ -1,0 +1,85 @@
+import { shopStores } from "../dev-backend/world/shopData";
+import { passFirstStart, press, tabs } from "./support/member";
+import { useApp } from "./support/openApp";
+import { openRoute } from "./support/openRoute";
+
+describe("in and around the stores", () => {
+  const app = useApp();
+
+  async function enter() {
+    const page = await app.open();
+    await page.context().grantPermissions(["geolocation"]);
+    await page.context().setGeolocation({ latitude: 39.47, longitude: -0.37 });
+    await passFirstStart(page);
+    return page;
+  }
+
+  it("finds a store on the map, by a town's name and by keyboard, and tells all about it", async () => {
+    const page = await enter();
+    await openRoute(page, "StoresFinderScreen");
+    await page.getByRole("button", { name: "Mi posición" }).waitFor();
+    await press(page, "Buscar");
+    await page.getByPlaceholder("Localidad").fill("Xàtiva");
+    await page.keyboard.press("Enter");
+    const { address } = shopStores.find(({ town }) => town === "Xàtiva") ?? { address: "" };
+    await page.getByText("Genovés").waitFor();
+    await page.getByRole("button", { name: new RegExp(`, ${address}$`) }).press("Enter");
+    await page.getByText(/^Lunes a sábado/).waitFor();
+    await page.getByRole("button", { name: "Cómo llegar" }).waitFor();
+    await press(page, "Volver");
+    await page.getByRole("heading", { name: "Localizador de tiendas" }).waitFor();
+
+    await page.getByPlaceholder("Localidad").waitFor({ state: "detached" });
+    await press(page, "Buscar");
+    await page.getByPlaceholder("Localidad").fill("Zzzz");
+    await page.keyboard.press("Enter");
+    await page.getByText("No se ha obtenido ningún resultado.").waitFor();
+  });
+
+  it("takes a turn, shows it again after a restart, and gives it back", async () => {
+    const page = await enter();
+    await openRoute(page, "TurnRequestScreen");
+    await press(page, "Pedir turno, Pescadería");
+    app.backend.failNext("GET /IssueTicket/{fields}", { status: 500 });
+    await press(page, "Aceptar");
+    await page.getByText(/algo inesperado ocurrió/).waitFor();
+    await press(page, "Aceptar");
+    await page.getByText(/algo inesperado ocurrió/).waitFor({ state: "detached" });
+    await page.getByText("¿Deseas pedir turno en la sección Pescadería?").waitFor();
+    await press(page, "Aceptar");
+    await page.getByText(/personas? en la cola/).waitFor();
+
+    const later = await app.open();
+    await tabs(later).waitFor();
+    await openRoute(later, "TurnRequestScreen");
+    await press(later, "Cancelar turno, Pescadería");
+    await press(later, "Aceptar");
+    await later.getByRole("button", { name: "Pedir turno, Pescadería" }).waitFor();
+  });
+
+  it.each([
+    [
+      "outside any store",
+      "GET /V1_Shops/getShopByIp",
+      { status: 200, body: { success: true, data: { tienda: [] } } },
+      "Para pedir turno debes conectarte",
+    ],
+    [
+      "where the store has no turns",
+      "GET /GetCategoriesByBranch/{fields}",
+      { status: 200, body: { resp_status: 0 } },
+      "En esta tienda, no se puede pedir turno",
+    ],
+    [
+      "while the queue service fails",
+      "GET /GetCategoriesByBranch/{fields}",
+      { status: 500 },
+      "Estamos teniendo problemas para cargar las secciones",
+    ],
+  ])("leads back home %s", async (_, call, failure, text) => {
+    const page = await enter();
+    app.backend.failNext(call, failure);
+    await openRoute(page, "TurnRequestScreen");
+    await page.getByText(text).waitFor();
+  });
+});
