@@ -1,8 +1,8 @@
 // Measures the built app in Chromium beside an empty page of the same toolkit, both in this run. Nothing fails on a time.
 import { spawn } from "node:child_process";
-import { mkdtempSync, rmSync } from "node:fs";
+import { cpSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
-import { join, relative } from "node:path";
+import { join } from "node:path";
 import { chromium } from "playwright-core";
 import { serveApp } from "../e2e/support/serveApp.mjs";
 import { ensureChromium, ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup.mjs";
@@ -18,12 +18,16 @@ if (!(await isPortFree(SERVICES_PORT))) stop(`Port ${SERVICES_PORT} is taken. En
 
 const scratch = mkdtempSync(join(tmpdir(), "bench-"));
 const services = spawn(process.execPath, ["--import", "tsx", "dev-backend/server.ts"], { cwd: root, stdio: "ignore" });
+process.once("exit", () => {
+  services.kill();
+  rmSync(scratch, { recursive: true, force: true });
+});
 
 function build(folder, output) {
   const cli = join(root, "node_modules/expo/bin/cli");
   const child = spawn(process.execPath, [cli, "export", "-p", "web", "--output-dir", output], {
     cwd: folder,
-    env: { ...process.env, ...expoEnvironment, EXPO_PUBLIC_FOLDER: relative(folder, join(root, "public")) },
+    env: { ...process.env, ...expoEnvironment },
     stdio: ["ignore", "ignore", "inherit"],
   });
   return new Promise((resolve) => {
@@ -116,30 +120,27 @@ async function measureScrolling(folder) {
 /** Leaves behind what only the very first start shows. */
 async function passFirstStart(page) {
   await page.getByText("Salir", { exact: true }).click();
-  await page.getByText("Continuar", { exact: true }).click();
 }
 
-try {
-  console.log("Building the app, the empty page and a long list …");
-  await build(root, join(scratch, "app"));
-  await build(join(root, "bench/empty"), join(scratch, "empty"));
-  await build(join(root, "bench/list"), join(scratch, "list"));
+console.log("Building the app, the empty page and a long list …");
+await build(root, join(scratch, "app"));
+await build(join(root, "bench/empty"), join(scratch, "empty"));
+await build(join(root, "bench/list"), join(scratch, "list"));
+// The app's fonts lie beside its scripts.
+cpSync(join(root, "public"), join(scratch, "list"), { recursive: true });
 
-  const empty = await measure(join(scratch, "empty"));
-  const app = await measure(join(scratch, "app"), passFirstStart);
-  const scrolling = await measureScrolling(join(scratch, "list"));
-  const standing = await measureScrolling(join(scratch, "empty"));
+const empty = await measure(join(scratch, "empty"));
+const app = await measure(join(scratch, "app"), passFirstStart);
+const scrolling = await measureScrolling(join(scratch, "list"));
+const standing = await measureScrolling(join(scratch, "empty"));
 
-  const row = (name, unit, ours, theirs, scale) =>
-    console.log(
-      `${name.padEnd(46)}${(ours / scale).toFixed(1).padStart(9)}${(theirs / scale).toFixed(1).padStart(12)} ${unit.padEnd(4)}${(ours / theirs).toFixed(1).padStart(6)} ×`,
-    );
-  console.log(`\n${"".padEnd(46)}${"app".padStart(9)}${"empty page".padStart(12)}`);
-  row(`A visitor's start to the home tabs, ${SLOWER} × slower`, "ms", app.time, empty.time, 1);
-  row("Scripts", "kB", app.scripts, empty.scripts, 1000);
-  row("Memory", "MB", app.memory, empty.memory, 1_000_000);
-  row(`Scrolling 2,000 cards, ${SLOWER} × slower`, "fps", scrolling, standing, 1);
-} finally {
-  services.kill();
-  rmSync(scratch, { recursive: true, force: true });
-}
+const row = (name, unit, ours, theirs, scale) =>
+  console.log(
+    `${name.padEnd(46)}${(ours / scale).toFixed(1).padStart(9)}${(theirs / scale).toFixed(1).padStart(12)} ${unit.padEnd(4)}${(ours / theirs).toFixed(1).padStart(6)} ×`,
+  );
+console.log(`\n${"".padEnd(46)}${"app".padStart(9)}${"empty page".padStart(12)}`);
+row(`A visitor's start to the home tabs, ${SLOWER} × slower`, "ms", app.time, empty.time, 1);
+row("Scripts", "kB", app.scripts, empty.scripts, 1000);
+row("Memory", "MB", app.memory, empty.memory, 1_000_000);
+row(`Scrolling 2,000 cards, ${SLOWER} × slower`, "fps", scrolling, standing, 1);
+process.exit();

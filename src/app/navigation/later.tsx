@@ -1,5 +1,5 @@
+import type { Load } from "./Load";
 import type { LaterRoute } from "./laterScreens";
-import type { Load } from "./openRoute";
 
 /** A screen that the start does without: phones have it on board and run it when it first opens. */
 export const later =

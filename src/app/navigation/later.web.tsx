@@ -1,8 +1,8 @@
 import { type ComponentType, lazy, useEffect } from "react";
 import { goBack } from "#/core/navigation/navigationRef";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { Load } from "./Load";
 import type { LaterRoute } from "./laterScreens";
-import type { Load } from "./openRoute";
 
 /** One piece for all: what two pieces share would be fetched with the start. */
 const fetchScreens = async () => (await import("./laterScreens")).laterScreens;

@@ -1,4 +1,4 @@
-import type { Load } from "./openRoute";
+import type { Load } from "./Load";
 import type { AppRoute } from "./routeNames";
 import { mainScreens, modals, tabs } from "./screens";
 import type { startScreens } from "./startScreens";

@@ -1,5 +1,5 @@
+import type { Load } from "./Load";
 import { later } from "./later";
-import type { Load } from "./openRoute";
 import { type AppRoute, mainScreenNames, modalNames } from "./routeNames";
 import { startScreens } from "./startScreens";
 

@@ -1,6 +1,6 @@
 import type { EModalConstant } from "#/core/navigation/EModalConstants";
 import type { EScreenConstant } from "#/core/navigation/EScreenConstants";
-import type { Load } from "./openRoute";
+import type { Load } from "./Load";
 import { storeScreens } from "./storeScreens";
 
 /**

@@ -1,5 +1,5 @@
 import type { RouteName } from "#/core/navigation/RootParamList";
-import type { Load } from "./openRoute";
+import type { Load } from "./Load";
 
 /** What a start may show, and what must open without a connection. Everything else stands in `screens.ts`. */
 export const startScreens = {

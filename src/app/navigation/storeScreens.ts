@@ -1,5 +1,5 @@
 import type { EScreenConstant } from "#/core/navigation/EScreenConstants";
-import type { Load } from "./openRoute";
+import type { Load } from "./Load";
 
 /** Screens of the online store that open above its tab, and elsewhere above everything. */
 export const storeScreens = {
