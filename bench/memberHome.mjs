@@ -17,12 +17,13 @@ async function enterAsMember(page) {
 
 /** Notes when the greeting stands, and when every section has its content. */
 function noteHome() {
-  const sections = ["Sabor a", "Zod Azudezeru", "Mis Cupones Ahorro", "Novedades", " productos"];
+  // What stands in the sections, not only their titles.
+  const sections = [/Sabor a/, /Leche semidesnatada/, /Pan de molde blanco/, /\d productos/];
   const look = () => {
     const home = document.body?.textContent ?? "";
     const labels = () => [...document.querySelectorAll("[aria-label]")].map((it) => it.getAttribute("aria-label"));
     if (!window.greeting && home.includes("¡Hola, Empar!")) window.greeting = performance.now();
-    const isFull = window.greeting && sections.every((text) => `${home} ${labels()}`.includes(text));
+    const isFull = window.greeting && sections.every((text) => text.test(`${home} ${labels()}`));
     if (isFull) window.fullHome = performance.now();
     else requestAnimationFrame(look);
   };

@@ -102,8 +102,8 @@ describe("the cart", () => {
     await page.getByRole("radio", { name: "Valencià" }).click();
     await page.getByRole("heading", { name: "Les meues preferències" }).waitFor();
     await press(page, "Torna");
+    // The cart is still open in its tab.
     await page.getByRole("tab", { name: /^Tenda/ }).click();
-    await press(page, /^Carret/);
     await page.getByRole("link", { name: /^Café mòlt natural, paquet/ }).waitFor();
   });
 });

@@ -89,7 +89,7 @@ describe("an order", () => {
     await openSummary(page);
     await choosePayment(page, "Tarjeta bancaria", { isKept: true });
     const total = await page
-      .getByText(/^\d+,\d\d €$/)
+      .getByText(/^\d+,\d\d\s€$/)
       .last()
       .textContent();
     await pay(page);
@@ -126,7 +126,7 @@ describe("an order", () => {
     await choosePayment(page, /4172$/);
     app.backend.failNext(CHECKOUT, { delayMs: 10_000 });
     await page.getByRole("button", { name: "Autorizar pago" }).dblclick();
-    await press(page, "Cerrar");
+    await closeDialog(page, "Cerrar");
     await page.getByRole("button", { name: SLOT }).last().click();
     await page.getByRole("button", { name: "Autorizar pago", disabled: true }).waitFor();
     const { startHour } = await seeConfirmation(page);

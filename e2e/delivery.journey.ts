@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { shopProducts } from "../dev-backend/world/shopData";
 import {
   closeDialog,
   enterAsMember,
@@ -64,9 +65,9 @@ describe("delivery", () => {
 
     await tabs(page).getByRole("tab", { name: "Perfil" }).click();
     await follow(page, "Mis direcciones de entrega");
-    await page.getByText("Franja de entrega reservada:").waitFor();
+    await page.getByText("Tu franja de entrega se cancelará").waitFor();
     await page.clock.fastForward("15:00");
-    await page.getByText("Franja de entrega reservada:").waitFor({ state: "detached" });
+    await page.getByText("Tu franja de entrega se cancelará").waitFor({ state: "detached" });
   });
 
   it("says so when somebody else has taken the slot, and when the schedule cannot be had", async () => {
@@ -100,12 +101,18 @@ describe("delivery", () => {
     await page.getByText("De momento no llevamos la compra a este código postal.").waitFor();
     await closeDialog(page, "Aceptar");
     await page.getByText("Aún no ofrecemos servicio de entrega para este código postal").waitFor();
-    await page.getByLabel("Código postal*").fill("46470");
+    await page.getByLabel("Código postal*").fill("03730");
     app.backend.failNext("POST /V1.0/user/{id}/deliveryaddress", { status: 500 });
     await press(page, "Añadir nueva dirección");
     await closeDialog(page, "OK");
+    // Somewhere else not everything is to be had.
+    const { world } = app.backend;
+    const notThere = shopProducts.find(({ notDeliveredTo }) => notDeliveredTo?.includes(356))?.id ?? 0;
+    world.carts[world.members[0].id].lines.push({ productId: notThere, quantity: 1, remarks: "" });
     await press(page, "Añadir nueva dirección");
-    await page.getByRole("radio", { name: /46470 Catarroja/, checked: true }).waitFor();
+    await page.getByText("Los siguientes productos no se han podido añadir").waitFor();
+    await closeDialog(page, "Aceptar");
+    await page.getByRole("radio", { name: /^Avenida del Port, 22, 03730 Xàbia/, checked: true }).waitFor();
 
     await press(page, "Eliminar, Avenida del Port, 22");
     await press(page, "Aceptar");

@@ -102,6 +102,29 @@ describe("the homes and the store", () => {
     expect(await page.getByText(NOTHING_FOUND).count()).toBe(2);
   });
 
+  it("begin as they stood last, and nothing moves when the answers come", async () => {
+    await enterAsMember(await app.open(), { onNewService: false });
+    await see(await app.open(), LANGUAGES.es.member);
+    for (const call of [`${CONTENT}/appHomeBanner`, "GET /V1_Ofertas/ofertastipo"]) {
+      app.backend.failNext(call, { delayMs: 1500, times: 3 });
+    }
+    const page = await app.open();
+    await see(page, LANGUAGES.es.member);
+    await page.waitForTimeout(2000);
+    const moved = await page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const add = (sum: number, shift: PerformanceEntry) => sum + (shift as unknown as { value: number }).value;
+          new PerformanceObserver((list) => resolve(list.getEntries().reduce(add, 0))).observe({
+            type: "layout-shift",
+            buffered: true,
+          });
+          setTimeout(resolve, 500, 0);
+        }),
+    );
+    expect(moved).toBeLessThan(0.03);
+  });
+
   it("open what is behind each banner", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     const horchata = ownProduct("Horchata de chufa").code;

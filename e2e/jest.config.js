@@ -5,6 +5,9 @@ module.exports = {
   testMatch: ["**/*.journey.ts"],
   transform: { "\\.(mjs|js|ts)$": "<rootDir>/e2e/transform.js" },
   transformIgnorePatterns: ["/node_modules/(?!(hono|@hono)/)"],
-  moduleNameMapper: { "^#/(.*)$": "<rootDir>/src/$1" },
-  testTimeout: 60_000,
+  moduleNameMapper: {
+    "^#/platform/(buildConfig|deviceLocale)$": "<rootDir>/e2e/support/noDevice",
+    "^#/(.*)$": "<rootDir>/src/$1",
+  },
+  testTimeout: 120_000,
 };

@@ -127,6 +127,18 @@ describe("a member with shopping lists", () => {
     expect(listOf("Cumpleaños de Pau")).toBeUndefined();
   });
 
+  it("speaks another language without loading again", async () => {
+    await openTab();
+    await page.getByRole("link", { name: "Desayunos" }).waitFor();
+    await page.getByRole("tab", { name: "Perfil" }).click();
+    await follow(page, "Mis preferencias");
+    await page.getByRole("radio", { name: "Valencià" }).click();
+    await press(page, "Torna");
+    await page.getByRole("tab", { name: /llistes/i }).click();
+    await heading(page, "Les meues llistes de la compra").waitFor();
+    expect(app.backend.callsTo(`GET ${LISTS}`)).toHaveLength(1);
+  });
+
   it("hears of each call that fails, and keeps what is on the screen", async () => {
     const rice = page.getByRole("checkbox", { name: /^Arroz redondo/ });
     app.backend.failNext(`GET ${LISTS}`, { status: 500 });

@@ -1,9 +1,8 @@
 import type { Page } from "playwright-core";
 import type { Failure } from "../dev-backend/calls";
 import { ownProduct, shopProducts } from "../dev-backend/world/shopData";
-import { writeRecord } from "./support/deviceRecords";
 import { cameraArguments, holdBeforeCamera } from "./support/fakeCamera";
-import { closeDialog, enterAsMember, press } from "./support/member";
+import { closeDialog, enterAsMember, noteNotificationsOffer, press } from "./support/member";
 import { useApp } from "./support/openApp";
 import { pull } from "./support/pull";
 
@@ -49,15 +48,11 @@ async function openOffers(page: Page, tab: string) {
   await page.getByRole("tab", { name: tab }).click();
 }
 
-/** The month in which the member was asked whether they want notifications. */
-const noteQuestion = (page: Page, lastMonthNotificationModalHasBeenShown: number) =>
-  writeRecord(page, "Settings", { lastMonthNotificationModalHasBeenShown });
-
 async function readTotal(page: Page) {
   await page.getByRole("tab", { name: /^Tienda/ }).click();
   await press(page, /^Carrito/);
   const panel = page.getByText("Total a pagar").locator("..");
-  const [, euros = ""] = /([\d,]+) €/.exec((await panel.textContent()) ?? "") ?? [];
+  const [, euros = ""] = /([\d,]+)\s€/.exec((await panel.textContent()) ?? "") ?? [];
   await press(page, "Cerrar");
   return Number(euros.replace(",", "."));
 }
@@ -69,7 +64,6 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
   async function enter() {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });
-    await noteQuestion(page, new Date().getMonth());
     return page;
   }
 
@@ -99,7 +93,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
 
   it("are chosen for next month, as many as there may be", async () => {
     const page = await enter();
-    await noteQuestion(page, new Date().getMonth() - 1);
+    await noteNotificationsOffer(page, -1);
     await page.getByRole("tab", { name: "Mis ofertas" }).click();
     await page.getByText("¿Quieres que te avisemos").waitFor();
     await closeDialog(page, "Cancelar");

@@ -48,7 +48,12 @@ describe("the detail of a product", () => {
     const shared = await page.evaluate(() => navigator.clipboard.readText());
     expect(shared).toContain(`https://tienda.ruvizi.example/es/p/${products[0].code}`);
 
-    for (const product of products.slice(1, 51)) {
+    await page.getByRole("button", { name: "Añadir", exact: true }).last().focus();
+    for (const product of products.slice(1, 4)) {
+      await page.keyboard.press("ArrowRight");
+      await see(page, product);
+    }
+    for (const product of products.slice(4, 51)) {
       await swipe(page);
       await see(page, product);
     }

@@ -70,7 +70,9 @@ describe("the search for products", () => {
     const page = await openSearch("Categorías");
     await press(page, "Multibúsqueda");
     const list = page.getByRole("textbox", { name: /^Escribe aquí tu lista/ });
-    await list.fill("leche entera, pan de molde,\n\nleche entera,nada de nada");
+    await list.fill("leche enteramolde,\n\nleche entera,nada de nada");
+    await list.evaluate((area: HTMLTextAreaElement) => area.setSelectionRange(12, 12));
+    await list.pressSequentially(", pan de ");
     await press(page, "Buscar");
     await products(page, /leche entera/i).waitFor();
     expect(await page.getByRole("tab", { name: /leche|pan|nada/ }).allTextContents()).toEqual([
@@ -80,8 +82,10 @@ describe("the search for products", () => {
     ]);
     await page.getByRole("tab", { name: "nada de nada" }).click();
     await page.getByText("No hay resultados para esta búsqueda").waitFor();
-    await page.getByRole("tab", { name: "pan de molde" }).click();
-    await products(page, /pan de molde/i).waitFor();
+    await page.getByRole("tab", { name: "leche entera" }).click();
+    await products(page, /leche entera/i).waitFor();
+    // What was found for a name stays while the others are looked at.
+    expect(app.backend.callsTo(FOUND)).toHaveLength(3);
 
     await press(page, "Editar");
     await page.waitForFunction(() => document.querySelector("textarea")?.value.startsWith("leche entera\n"));

@@ -1,7 +1,9 @@
 import { shopStores } from "../dev-backend/world/shopData";
-import { passFirstStart, press, tabs } from "./support/member";
+import { closeDialog, passFirstStart, press, tabs } from "./support/member";
 import { useApp } from "./support/openApp";
 import { openRoute } from "./support/openRoute";
+
+const TICKETS = "GET /TicketInfo/{device}";
 
 describe("in and around the stores", () => {
   const app = useApp();
@@ -23,8 +25,11 @@ describe("in and around the stores", () => {
     await page.keyboard.press("Enter");
     const { address } = shopStores.find(({ town }) => town === "Xàtiva") ?? { address: "" };
     await page.getByText("Genovés").waitFor();
-    await page.getByRole("button", { name: new RegExp(`, ${address}$`) }).press("Enter");
-    await page.getByText(/^Lunes a sábado/).waitFor();
+    const pin = page.getByRole("button", { name: new RegExp(`, ${address}$`) });
+    await pin.press("Enter");
+    await page.getByText(/^Lunes a /).waitFor();
+    // The keyboard goes on from there.
+    expect(await pin.evaluate((element) => element === document.activeElement)).toBe(true);
     await page.getByRole("button", { name: "Cómo llegar" }).waitFor();
     await press(page, "Volver");
     await page.getByRole("heading", { name: "Localizador de tiendas" }).waitFor();
@@ -33,12 +38,17 @@ describe("in and around the stores", () => {
     await press(page, "Buscar");
     await page.getByPlaceholder("Localidad").fill("Zzzz");
     await page.keyboard.press("Enter");
-    await page.getByText("No se ha obtenido ningún resultado.").waitFor();
+    await page.getByText("No se ha obtenido ningún resultado").waitFor();
   });
 
   it("takes a turn, shows it again after a restart, and gives it back", async () => {
     const page = await enter();
+    app.backend.failNext(TICKETS, { status: 500 });
     await openRoute(page, "TurnRequestScreen");
+    await page.getByText("ha ocurrido un problema al intentar cargar tus tickets").waitFor();
+    await closeDialog(page, "Aceptar");
+    // Asking again at once would bring the same message back without end.
+    expect(app.backend.callsTo(TICKETS)).toHaveLength(1);
     await press(page, "Pedir turno, Pescadería");
     app.backend.failNext("GET /IssueTicket/{fields}", { status: 500 });
     await press(page, "Aceptar");

@@ -3,8 +3,7 @@ import dayjs from "dayjs";
 import type { Page } from "playwright-core";
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import type { Receipt } from "../dev-backend/world/receipts";
-import { writeRecord } from "./support/deviceRecords";
-import { closeDialog, enterAsMember, press } from "./support/member";
+import { closeDialog, enterAsMember, noteNotificationsOffer, press } from "./support/member";
 import { useApp } from "./support/openApp";
 import { openRoute } from "./support/openRoute";
 
@@ -24,10 +23,6 @@ const goBack = (page: Page) => closeDialog(page, "Volver");
 /** Through the card on the home page, which shows the month's voucher too. */
 const openVouchers = (page: Page) => page.getByRole("link", { name: /^Mi Cheque/ }).click();
 
-/** The vouchers' screen does so once a month. */
-const offerNotifications = (page: Page, isNext: boolean) =>
-  writeRecord(page, "Settings", { lastMonthNotificationModalHasBeenShown: isNext ? -1 : new Date().getMonth() });
-
 describe.each([
   ["old", false],
   ["new", true],
@@ -39,7 +34,6 @@ describe.each([
   async function enter() {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });
-    await offerNotifications(page, false);
     await page.getByRole("tab", { name: "Inicio" }).click();
     return page;
   }
@@ -77,10 +71,15 @@ describe.each([
     const { vouchers } = account();
     const all = vouchers.splice(0);
     let page = await enter();
-    const openAnew = async () => {
+    async function restart() {
+      // What the app knows of the member serves it for two seconds.
+      await page.waitForTimeout(2000);
       page = await app.open();
+    }
+    async function openAnew() {
+      await restart();
       await openVouchers(page);
-    };
+    }
     await openVouchers(page);
     await see(page, "Actualmente, no tienes Cheques disponibles.");
 
@@ -102,16 +101,17 @@ describe.each([
 
     account().isPreparing = false;
     member().channel = "post";
-    // What the app knows of the member serves it for two seconds.
-    await page.waitForTimeout(2000);
-    page = await app.open();
+    await restart();
     await press(page, "Más tarde");
     await openVouchers(page);
     await see(page, "cámbiate al canal online");
     expect(await page.getByText(all[0].shortCode).count()).toBe(0);
 
-    const reports = app.backend.calls.filter(({ path }) => ["/analytics", "/crashes"].includes(path));
-    expect(reports.filter(({ body }) => body.includes(all[0].shortCode) || body.includes(all[0].code))).toEqual([]);
+    // A code is as good as money: the tills alone hear it.
+    const told = app.backend.calls.filter(
+      ({ body }) => body.includes(`"${all[0].shortCode}"`) || body.includes(all[0].code),
+    );
+    expect(told).toEqual([]);
   });
 
   it("show how the next voucher grows, and what made this one", async () => {
@@ -124,7 +124,7 @@ describe.each([
     }
     await goBack(page);
 
-    await offerNotifications(page, true);
+    await noteNotificationsOffer(page, -1);
     await openVouchers(page);
     await see(page, "¿Quieres que te avisemos cada mes");
     await closeDialog(page, "Cancelar");

@@ -1,5 +1,7 @@
 import type { Page } from "playwright-core";
 import { PASSWORD } from "../../dev-backend/world/members";
+import { writeRecord } from "./deviceRecords";
+import { spoken, TR } from "./texts";
 
 export const tabs = (page: Page) => page.getByRole("tablist");
 export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -14,7 +16,7 @@ export async function closeDialog(page: Page, name: string) {
 
 /** Goes through what only the very first start shows. */
 export async function passFirstStart(page: Page) {
-  await page.getByText("Salir", { exact: true }).click();
+  await page.getByText(TR("TR_SALIR"), { exact: true }).click();
   await tabs(page).waitFor();
 }
 
@@ -25,8 +27,8 @@ export const loginForm = (page: Page, onNewService: boolean) => (onNewService ? 
 
 /** From the home tabs. */
 export async function openLogin(page: Page) {
-  await page.getByRole("tab", { name: "Perfil" }).click();
-  await press(page, "Iniciar sesión");
+  await page.getByRole("tab", { name: TR("TR_PERFIL") }).click();
+  await press(page, TR("TR_INICIAR_SESION"));
 }
 
 export async function sendLogin(
@@ -34,30 +36,35 @@ export async function sendLogin(
   { document = "12345678Z", password = PASSWORD, onNewService }: Credentials,
 ) {
   const form = loginForm(page, onNewService);
-  await form.getByLabel("DNI o Nº Socio").fill(document);
-  await form.getByLabel(/^Contraseña/).fill(password);
-  await form.getByRole("button", { name: "Acceder" }).click();
+  await form.getByLabel(TR("TR_DNI_O_NO_SOCIO")).fill(document);
+  await form.getByLabel(new RegExp(`^${TR("TR_CONTRASENYA")}`)).fill(password);
+  await form.getByRole("button", { name: TR("TR_ACCEDER") }).click();
 }
 
 /** Waits for the home tabs and finds the member in the profile. */
 export async function seeProfile(page: Page, name = "Empar Ferrandis Lloret") {
-  await page.getByRole("tab", { name: "Perfil" }).click();
+  await page.getByRole("tab", { name: TR("TR_PERFIL") }).click();
   await page.getByRole("heading", { name }).waitFor();
 }
 
-/** From the first start to the member's profile. */
+/** The month in which the member was last offered notifications, 0 for January. Some screens do so once a month. */
+export const noteNotificationsOffer = (page: Page, lastMonthNotificationModalHasBeenShown: number) =>
+  writeRecord(page, "Settings", { lastMonthNotificationModalHasBeenShown });
+
+/** From the first start to the member's profile. No offer of notifications comes this month. */
 export async function enterAsMember(page: Page, credentials: Credentials) {
   await passFirstStart(page);
   await openLogin(page);
   await sendLogin(page, credentials);
   await seeProfile(page);
+  await noteNotificationsOffer(page, new Date().getMonth());
 }
 
 /** From the profile to the home tabs of a visitor. */
 export async function logOut(page: Page) {
-  await press(page, "Más opciones");
-  await page.getByText("Cerrar sesión", { exact: true }).click();
-  await press(page, "Cerrar sesión");
+  await press(page, spoken("MORE_OPTIONS"));
+  await page.getByText(TR("TR_CERRAR_SESION"), { exact: true }).click();
+  await press(page, TR("TR_CERRAR_SESION"));
   // The profile's own tabs are still there while the app ends the login and starts anew.
-  await page.getByRole("tab", { name: "Inicio", selected: true }).waitFor();
+  await page.getByRole("tab", { name: TR("TR_INICIO"), selected: true }).waitFor();
 }

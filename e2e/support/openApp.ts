@@ -4,6 +4,7 @@ import { listen } from "../../dev-backend/listen";
 import { writeRecord } from "./deviceRecords";
 import { findLeaks } from "./findLeaks";
 import { serveApp } from "./serveApp.mjs";
+import { readIn } from "./texts";
 
 type Options = {
   /** The device's language. */
@@ -53,6 +54,7 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
 
   beforeEach(() => {
     backend.reset();
+    readIn("es");
     errors.length = 0;
   });
 
@@ -88,7 +90,7 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
       // Members are invited at any time; who wants to see the invitation looks for it before anything else.
       await page.addLocatorHandler(
-        page.getByText("Elige hasta 9 productos favoritos"),
+        page.getByText(/^(Elige hasta|Tria fins a) 9/),
         () => page.keyboard.press("Escape"),
         // The app takes keys in quick succession for one: the next look presses again.
         { noWaitAfter: true },

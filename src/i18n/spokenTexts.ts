@@ -20,6 +20,7 @@ const spokenTexts = {
   PREPARATION_NOTE: { es: "Nota de preparación", ca: "Nota de preparació" },
   MY_POSITION: { es: "Mi posición", ca: "La meua posició" },
   DIRECTIONS: { es: "Cómo llegar", ca: "Com arribar" },
+  NEW_NOTIFICATIONS: { es: "Notificaciones, hay nuevas", ca: "Notificacions, n'hi ha de noves" },
   STORE_PANEL: { es: "Más de la tienda", ca: "Més de la botiga" },
 };
 

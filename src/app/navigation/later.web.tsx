@@ -1,47 +1,75 @@
-import { type ComponentType, lazy, useEffect } from "react";
+import { useNavigation } from "@react-navigation/native";
+import { use, useEffect, useEffectEvent, useState } from "react";
 import { goBack } from "#/core/navigation/navigationRef";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { Load } from "./Load";
 import type { LaterRoute } from "./laterScreens";
 
-/** One piece for all: what two pieces share would be fetched with the start. */
-const fetchScreens = async () => (await import("./laterScreens")).laterScreens;
+type Screens = Record<LaterRoute, Load>;
 
-/** Says that the connection failed, and closes the screen. */
-function Unreachable({ onClose }: { onClose: () => void }) {
+let fetched: Promise<Screens | undefined> | undefined;
+/** Once they are here a screen opens at once; who waits even for a moment sees the empty page first. */
+let screens: Screens | undefined;
+
+/** One piece for all: what two pieces share would be fetched with the start. Gives nothing when it does not arrive. */
+function fetchScreens() {
+  fetched ??= import("./laterScreens").then(
+    ({ laterScreens }) => {
+      screens = laterScreens;
+      return screens;
+    },
+    (failure) => {
+      if (__DEV__) console.error(failure);
+      return undefined;
+    },
+  );
+  return fetched;
+}
+
+const forgetFailure = () => {
+  fetched = undefined;
+};
+
+/** Says that the connection failed, and closes the screen. A tab stays behind the others until it is opened again. */
+function Unreachable({ onOpenAgain }: { onOpenAgain: () => void }) {
+  const navigation = useNavigation();
+  const openAgain = useEffectEvent(onOpenAgain);
+
   useEffect(() => {
-    DialogUtils.showGeneralConnectionErrorModal(undefined, undefined, goBack);
-    return onClose;
-  }, [onClose]);
+    let stopListening = () => {};
+    DialogUtils.showGeneralConnectionErrorModal(undefined, undefined, () => {
+      goBack();
+      stopListening = navigation.addListener("focus", () => openAgain());
+    });
+    return () => {
+      stopListening();
+      forgetFailure();
+    };
+  }, [navigation]);
   return null;
+}
+
+function LaterScreen({ name, ...props }: { name: LaterRoute }) {
+  const [fetching, setFetching] = useState(fetchScreens);
+  const Screen = (screens ?? use(fetching))?.[name]();
+
+  function fetchAgain() {
+    forgetFailure();
+    setFetching(fetchScreens());
+  }
+  return Screen ? <Screen {...props} /> : <Unreachable onOpenAgain={fetchAgain} />;
 }
 
 /** A screen that the start does without. After a failure the next opening fetches it again. */
 export function later(name: LaterRoute): Load {
-  let screen: ComponentType | undefined;
-  const forget = () => {
-    screen = undefined;
-  };
-  const renderUnreachable = () => <Unreachable onClose={forget} />;
-
-  async function load() {
-    const screens = await fetchScreens().catch((failure) => {
-      if (__DEV__) console.error(failure);
-    });
-    return { default: screens ? screens[name]() : renderUnreachable };
-  }
-  const currentScreen = () => {
-    screen ??= lazy(load);
-    return screen;
-  };
-  const renderScreen = (props: object) => {
-    const Screen = currentScreen();
-    return <Screen {...props} />;
-  };
+  const renderScreen = (props: object) => <LaterScreen {...props} name={name} />;
   return () => renderScreen;
 }
 
 const HOME_LOADS_MS = 1000;
 
 /** Leaves the home the time to load first. */
-export const fetchLaterScreens = () => void setTimeout(() => fetchScreens().catch(() => {}), HOME_LOADS_MS);
+export const fetchLaterScreens = () =>
+  void setTimeout(async () => {
+    if (!(await fetchScreens())) forgetFailure();
+  }, HOME_LOADS_MS);

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import { EModalConstants } from "./EModalConstants";
-import { EScreenConstants } from "./EScreenConstants";
+import { type EScreenConstant, EScreenConstants } from "./EScreenConstants";
 import type { RootParamList, RouteName } from "./RootParamList";
 
 type Params<Name extends string> = Name extends keyof RootParamList
@@ -18,16 +18,29 @@ function goingBack(params: object | undefined): object | undefined {
   return { pop: true, ...params, ...("params" in params && { params: goingBack(Object(params.params)) }) };
 }
 
+const HOME_TABS: string[] = [
+  EScreenConstants.HOME_SCREEN,
+  EScreenConstants.STORE_IN_TAB_STACK,
+  EScreenConstants.MY_OFFERS_TAB_STACK,
+  EScreenConstants.MY_SHOPPING_LISTS_SCREEN,
+  EScreenConstants.PROFILE_SCREEN,
+];
+
 /** Opens a route by name, or goes back to it when it is already open; what lies above it closes. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(CommonActions.navigate(name, goingBack(params), { pop: true }));
+  // By a tab's own name, the screens above the home would close without being able to ask.
+  const isTab = HOME_TABS.includes(name) && isInMainStack(EScreenConstants.HOME_TAB_STACK);
+  const [route, fields] = isTab ? [EScreenConstants.HOME_TAB_STACK, { screen: name, params }] : [name, params];
+  navigationRef.dispatch(CommonActions.navigate(route, goingBack(fields), { pop: true }));
 }
 
 const isModal = (name: RouteName) => Object.values<string>(EModalConstants).includes(name);
 
 const DOUBLE_TAP_MS = 300;
-let lastPush = Number.NEGATIVE_INFINITY;
+let lastPush = { key: "", at: 0 };
+
+export const routeInFront = (): { name: string; key: string } | undefined => navigationRef.getCurrentRoute();
 
 /**
  * Opens a new copy of a route, even when one is already open. A screen closes the modals above the others. The second tap
@@ -35,13 +48,14 @@ let lastPush = Number.NEGATIVE_INFINITY;
  */
 export function navigatePush<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
-  const now = performance.now();
-  if (now - lastPush < DOUBLE_TAP_MS && isRouteActive(name)) return;
-  lastPush = now;
+  const at = performance.now();
+  const front = routeInFront();
+  if (front?.name === name && front.key === lastPush.key && at - lastPush.at < DOUBLE_TAP_MS) return;
   if (!isModal(name)) {
     navigationRef.dispatch(CommonActions.navigate(EScreenConstants.MAIN_STACK, undefined, { pop: true }));
   }
   navigationRef.dispatch(StackActions.push(name, params));
+  lastPush = { key: routeInFront()?.key ?? "", at };
 }
 
 /** Puts a route in the place of the one in front. */
@@ -84,6 +98,14 @@ export function resetToLogin(): void {
 }
 
 type State = { index?: number; routes: { name: string; state?: unknown }[] };
+
+/** Whether a full screen is open, also below others. */
+export function isInMainStack(screen: EScreenConstant): boolean {
+  if (!navigationRef.isReady()) return false;
+  const { routes } = navigationRef.getRootState() as State;
+  const main = routes.find(({ name }) => name === EScreenConstants.MAIN_STACK)?.state as State | undefined;
+  return Boolean(main?.routes.some(({ name }) => name === screen));
+}
 
 /** True while the route of that name is, or contains, the one shown. */
 export function isRouteActive(name: string): boolean {

@@ -21,6 +21,12 @@ export async function getMemberToken(): Promise<string> {
   return token && !isStale() ? token : renewToken();
 }
 
+/** A token in the place of one that the service no longer takes, whatever the device's clock says. */
+export async function replaceMemberToken(refused: string): Promise<string> {
+  const { token } = userLogin();
+  return token && token !== refused ? token : renewToken();
+}
+
 /** Tokens of the new member service tell their end, those of the old one last for the day of the login. */
 function isStale() {
   const { loginDate, tokenDateExpires } = userLogin();

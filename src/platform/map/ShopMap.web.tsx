@@ -1,6 +1,6 @@
-import { Asset } from "expo-asset";
-import { useContext, useEffect, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { createPortal } from "react-dom";
+import { Image } from "react-native";
 import { BrowserMap } from "./BrowserMap";
 import { LeafletMap } from "./leafletMap";
 import type { MapMarkerProps, ShopMapProps } from "./mapTypes";
@@ -13,29 +13,35 @@ export function MapMarker({ coordinate, label, image, anchor, onPress, children 
   const [stage] = useState(() => document.createElement("div"));
   const { latitude, longitude } = coordinate;
   const { x, y } = anchor ?? { x: 0.5, y: 1 };
+  const isPressable = !!onPress;
+  const press = useEffectEvent(() => onPress?.());
 
+  // A marker stays while its look changes: the keyboard may be on it.
   useEffect(() => {
     if (!leaflet || !map) return;
     const icon = leaflet.divIcon({ html: stage, className: "", iconSize: undefined });
     const marker = leaflet.marker([latitude, longitude], { icon }).addTo(map);
-    if (onPress) {
-      marker.on("click", onPress);
-      marker.on("keypress", ({ originalEvent }) => originalEvent.key === "Enter" && onPress());
+    if (isPressable) {
+      marker.on("click", () => press());
+      marker.on("keypress", ({ originalEvent }) => originalEvent.key === "Enter" && press());
     }
-    const element = marker.getElement() as HTMLElement;
-    element.ariaLabel = label;
-    element.style.width = "max-content";
-    // Moves the marker by a part of its own size, whatever it holds.
-    element.style.translate = `${-100 * x}% ${-100 * y}%`;
     return () => {
       marker.remove();
     };
-  }, [leaflet, map, stage, latitude, longitude, label, onPress, x, y]);
+  }, [leaflet, map, stage, latitude, longitude, isPressable]);
 
-  const picture = image === undefined ? undefined : Asset.fromModule(image);
+  useEffect(() => {
+    const marker = stage.parentElement;
+    if (!marker) return;
+    marker.ariaLabel = label;
+    marker.style.width = "max-content";
+    // Moves it by a part of its own size, whatever it holds.
+    marker.style.translate = `${-100 * x}% ${-100 * y}%`;
+  });
+
   return createPortal(
     <>
-      {picture && <img src={picture.uri} width={picture.width ?? undefined} alt="" style={{ display: "block" }} />}
+      {image !== undefined && <Image source={image} />}
       {children}
     </>,
     stage,

@@ -48,7 +48,8 @@ export function useLoad<Answer>(
     if (isLatest()) setIsRefreshing(false);
   }
   const open = useEffectEvent(() => {
-    if (!isHeld) run(false);
+    if (isHeld) setIsRefreshing(false);
+    else run(false);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks anew

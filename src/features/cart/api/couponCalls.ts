@@ -4,8 +4,7 @@ import { storeCall } from "#/core/requests/storeCall";
 import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { fillAddress } from "#/core/urls/fillAddress";
-import { parseShoppingCart } from "../model/parseShoppingCart";
-import type { TolShoppingCart } from "../model/TolShoppingCart";
+import { parseShoppingCart, type TolShoppingCart } from "../model/TolShoppingCart";
 
 export type CartWithUnappliedCoupons = TolShoppingCart & {
   unappliedCoupons?: { couponId: Id; errorCode: string }[];

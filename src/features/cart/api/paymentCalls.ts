@@ -5,8 +5,7 @@ import { storeCall } from "#/core/requests/storeCall";
 import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { fillAddress } from "#/core/urls/fillAddress";
-import type { TolPaymentMethod } from "../model/TolPaymentMethod";
-import type { TolUserCard } from "../model/TolUserCard";
+import type { TolPaymentMethod, TolUserCard } from "../model/payment";
 
 export const TaskTolGetPaymentMethods = storeCall(() =>
   get(ApiUrls.URL_TOL_GET_PAYMENT_METHODS(), undefined, needList<TolPaymentMethod>),

@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { formatDeliverySlot } from "#/features/orders/model/formatDeliverySlot";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -16,13 +16,12 @@ export function AddProductsToMyShoppingStateCard({ style }: { style?: StyleProp<
   const mode = useAppModeOrder();
   if (!mode) return null;
   const { order, delivery } = mode.orderDetails;
-  const when = `${dayjs(delivery.date).format("DD MMM")} ${delivery.initialRangeHour} - ${delivery.endRangeHour}`;
   return (
     <View style={[styles.card, style]}>
       <Image source={AppImages.IC_INFO_CIRCLE} style={styles.icon} />
       <View style={styles.texts}>
         <Text style={styles.title}>{TR(I18nConstants.TR_PEDIDO_X, order.orderId)}</Text>
-        <Text style={textStyles.small}>{TR(I18nConstants.TR_ENTREGA_X, when)}</Text>
+        <Text style={textStyles.small}>{TR(I18nConstants.TR_ENTREGA_X, formatDeliverySlot(delivery))}</Text>
       </View>
       <TextButton
         onPress={() => navigate(EModalConstants.ADD_PRODUCT_EXIT_SECTION_MODAL)}

@@ -4,7 +4,7 @@ import { EQuantitySelectorQuantityType } from "#/features/catalogue/components/Q
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "../use-cases/asUserRemoveQuantityOnProduct";
+import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 
 type Props = { product: CartProduct; style?: StyleProp<ViewStyle> };
 

@@ -12,18 +12,18 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { useSelectedProducts } from "../hooks/useSelectedProducts";
-import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
+import { useSelectedProducts } from "../hooks/cartSelectors";
+import { canAddProductsIntoCard } from "../services/cartEdits";
+import { refreshShoppingCart } from "../services/storedCart";
 
 /** Opens the cart, or what the member needs before they can use it. */
 function openCart() {
-  const cart = TolShoppingCarUtils.getInstance();
   if (!isUserLogged()) navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
   else if (!TolUtils.getInstance().isUserLoginInTol()) {
     // Logs into the online store on its way.
-    cart.refreshShoppingCart().catch(() => {});
+    refreshShoppingCart().catch(() => {});
     DialogUtils.showGeneralConnectionErrorModal();
-  } else if (cart.canAddProductsIntoCard()) navigate(EScreenConstants.SHOPPING_CAR_SCREEN);
+  } else if (canAddProductsIntoCard()) navigate(EScreenConstants.SHOPPING_CAR_SCREEN);
   else navigate(EModalConstants.SET_POSTAL_CODE_MODAL);
 }
 

@@ -75,7 +75,7 @@ export function NextDeliveryCard({ isLoading, lastEditableOrder, nextTimeZoneDat
     );
   }
   if (bookingHour) {
-    const bookedDay = dayjs(bookingHour).format("dddd D MMM");
+    const bookedDay = dayjs(bookingHour).utc().format("dddd D MMM");
     return (
       <ColorStateRowCard
         {...green}

@@ -12,8 +12,8 @@ import { BorderedButton } from "#/ui/widgets/BorderedButton";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import type { TolNotPurchasableItem } from "../model/TolShoppingCart";
-import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
-import { asUserDeleteNotPurchasableProduct } from "../use-cases/asUserDeleteNotPurchasableProduct";
+import { refreshShoppingCart } from "../services/storedCart";
+import { asUserDeleteNotPurchasableProduct } from "../use-cases/goneProducts";
 
 type Props = {
   data: TolNotPurchasableItem;
@@ -30,9 +30,7 @@ export function NotPurchasableCartCard({ data, onPressSeeAlternatives }: Props) 
     setIsLoading(true);
     try {
       await asUserDeleteNotPurchasableProduct(id);
-      await TolShoppingCarUtils.getInstance()
-        .refreshShoppingCart()
-        .catch(() => {});
+      await refreshShoppingCart().catch(() => {});
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_NO_HA_SIGO_POSIBLE_ELIMINAR_EL_PRODUCTO_NO_DISPONIBLE));

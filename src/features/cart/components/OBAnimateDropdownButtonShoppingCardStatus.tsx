@@ -80,9 +80,7 @@ export function OBAnimateDropdownButtonShoppingCardStatus({
       everShowView={
         <View style={styles.total}>
           <Text style={[styles.totalText, styles.label]}>{TR(I18nConstants.TR_TOTAL_A_PAGAR)}</Text>
-          <Text allowFontScaling={false} style={styles.totalText}>
-            {inEuros(selectedProducts.summary?.totals?.totalOrderAmountToPay)}
-          </Text>
+          <Text style={styles.totalText}>{inEuros(selectedProducts.summary?.totals?.totalOrderAmountToPay)}</Text>
           {hasWeighedProducts && (
             <OBTouchableImage
               source={AppImages.IC_INFO_CIRCLE}

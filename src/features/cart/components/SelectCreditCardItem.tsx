@@ -5,8 +5,8 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
+import type { TolUserCard } from "../model/payment";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
-import type { TolUserCard } from "../model/TolUserCard";
 import { DeleteCardButton, StoredCardDetails } from "./StoredCardDetails";
 
 type Props = {

@@ -1,6 +1,6 @@
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { useHaveProductsInShoppingCar } from "../hooks/useHaveProductsInShoppingCar";
+import { useHaveProductsInShoppingCar } from "../hooks/cartSelectors";
 import type { TolShoppingCart } from "../model/TolShoppingCart";
 import { OBAnimateDropdownButtonShoppingCardStatus } from "./OBAnimateDropdownButtonShoppingCardStatus";
 

@@ -4,12 +4,15 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } f
 import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
-import { useNotPurchasableProductsAmount } from "../hooks/cartSelectors";
-import { useSelectedProducts } from "../hooks/useSelectedProducts";
-import { type CartRow, isCartLine } from "../model/cartRows";
-import type { TolNotPurchasableItem, TolShoppingCartLine } from "../model/TolShoppingCart";
+import { useNotPurchasableProductsAmount, useSelectedProducts } from "../hooks/cartSelectors";
+import {
+  type CartRow,
+  isCartLine,
+  type TolNotPurchasableItem,
+  type TolShoppingCartLine,
+} from "../model/TolShoppingCart";
 import { type CartSection, transformProductsFormattedForWorkInSectionList } from "../services/cartSections";
-import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
+import { refreshShoppingCart } from "../services/storedCart";
 import { NotPurchasableCartCard } from "./NotPurchasableCartCard";
 import { NotPurchasableSeeButtonListHeader } from "./NotPurchasableSeeButtonListHeader";
 import { OBProductShoppingCarCard } from "./OBProductShoppingCarCard";
@@ -66,9 +69,7 @@ export function ShoppingCarSectionList({
   async function refresh() {
     setIsRefreshing(true);
     asUserGetBookingInfo().catch(() => {});
-    await TolShoppingCarUtils.getInstance()
-      .refreshShoppingCart()
-      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    await refreshShoppingCart().catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
     setIsRefreshing(false);
   }
 

@@ -5,7 +5,7 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
-import type { TolUserCard } from "../model/TolUserCard";
+import type { TolUserCard } from "../model/payment";
 import { getCreditCardImage } from "./cardLooks";
 
 /** Brand, number and expiry of a stored card. */

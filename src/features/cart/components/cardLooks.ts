@@ -1,9 +1,7 @@
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
-import { ECreditCardType } from "../model/ECreditCardType";
-import { EPayType } from "../model/EPayType";
-import type { TolUserCard } from "../model/TolUserCard";
+import { ECreditCardType, EPayType, type TolUserCard } from "../model/payment";
 
 const brandImages: Record<string, number> = {
   [ECreditCardType.RUVIZI]: AppImages.IC_CREDIT_CARD_RUVIZI,

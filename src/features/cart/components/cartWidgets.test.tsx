@@ -88,7 +88,7 @@ describe("the totals", () => {
         onPress={() => {}}
       />,
     );
-    expect(screen.queryAllByText(/€$/).map(({ props }) => props.children)).toEqual(amounts);
+    expect(screen.queryAllByText(/€$/).map(({ props }) => props.children.replace("\u00a0", " "))).toEqual(amounts);
   });
 });
 

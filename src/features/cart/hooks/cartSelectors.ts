@@ -3,9 +3,18 @@ import { EApplicationTargetType } from "#/features/catalogue/model/EApplicationT
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import type { TolProductPromotion } from "#/features/catalogue/model/TolProduct";
 import type { TolShoppingCartLine } from "../model/TolShoppingCart";
-import { useSelectedProducts } from "./useSelectedProducts";
 
 const WEIGHED = [EProductType.PESO, EProductType.PESO_UNIDAD];
+
+/** The cart as the online store answered last. */
+export const useSelectedProducts = () => useAppSelector((state) => state.ShoppingCarReducer.selectedProducts);
+
+/** What the user sees of one product in the cart; nothing when it is not there. */
+export const useSelectedProductInfoById = (id?: number) =>
+  useAppSelector((state) => (id ? state.ShoppingCarReducer.selectedProductsInfo[id] : undefined));
+
+export const useHaveProductsInShoppingCar = () =>
+  useAppSelector((state) => Object.keys(state.ShoppingCarReducer.selectedProductsInfo).length > 0);
 
 const useCartData = () => useSelectedProducts()?.productsData;
 

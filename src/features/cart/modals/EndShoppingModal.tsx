@@ -17,8 +17,8 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
-import type { BuyData } from "../model/BuyData";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
+import type { BuyData } from "../model/TolCheckout";
 import { showCartQuantities } from "../services/unsentEdits";
 import { goToShoppingHistoryScreen } from "../use-cases/goToShoppingHistoryScreen";
 

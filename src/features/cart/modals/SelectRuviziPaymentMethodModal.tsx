@@ -8,7 +8,7 @@ import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { OptionSelectionModalTemplate } from "#/ui/modals/OptionSelectionModalTemplate";
 import { SelectPayCardSubsection } from "../components/SelectPayCardSubsection";
-import { EPayType } from "../model/EPayType";
+import { EPayType } from "../model/payment";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

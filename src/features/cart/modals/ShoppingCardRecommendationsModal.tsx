@@ -60,9 +60,7 @@ export function ShoppingCardRecommendationsModal({ route }: ScreenProps<"Shoppin
           />
           <View style={styles.total}>
             <Text style={styles.totalText}>{TR(I18nConstants.TR_TOTAL_A_PAGAR)}</Text>
-            <Text allowFontScaling={false} style={styles.totalText}>
-              {inEuros(total)}
-            </Text>
+            <Text style={styles.totalText}>{inEuros(total)}</Text>
           </View>
           <OBButton text={TR(I18nConstants.TR_CONTINUAR_PEDIDO)} onPress={onPress} style={styles.button} />
           <OBSafeAreaView top={false} />

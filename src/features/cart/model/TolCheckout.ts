@@ -1,6 +1,13 @@
 import type { Id } from "#/core/model/Id";
-import type { EPaymentStatus } from "./EPaymentStatus";
-import type { EPayType } from "./EPayType";
+import type { EPayType } from "./payment";
+
+/** How the payment of an order stands. */
+export enum EPaymentStatus {
+  /** The bank's page is still to be answered. */
+  PENDING = "PENDING",
+  ACCEPTED = "ACCEPTED",
+  DENIED = "DENIED",
+}
 
 interface Checkout {
   shippingMethod: "D";
@@ -37,4 +44,17 @@ export interface TolCheckoutAnswer {
     /** The form that opens the bank's page, for a payment that is pending. */
     paymentMethodResponse?: { redirect?: { formAction: string; formBody: Record<string, string> } };
   };
+}
+
+/** What the member is told of an order that has been placed. */
+export interface BuyData {
+  /** The order's number. */
+  id: string;
+  email: string;
+  /** "DD/MM/YYYY" */
+  date: string;
+  /** The first and the last hour of the delivery. */
+  iHour: string;
+  eHour: string;
+  address: string;
 }

@@ -1,5 +1,6 @@
 import type { Id } from "#/core/model/Id";
-import type { TolProduct, TolProductPromotion } from "#/features/catalogue/model/TolProduct";
+import type { TolProduct, TolProductPriceData, TolProductPromotion } from "#/features/catalogue/model/TolProduct";
+import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 
 interface AppliedDiscount {
   instantAmount?: number;
@@ -76,4 +77,67 @@ export interface TolShoppingCart {
     summary?: { discounts?: { totals?: { immediateDiscount?: number } } };
   };
   appliedPromotions?: TolAppliedPromotion[];
+}
+
+/**
+ * Leaves out the undeliverable lines that do not say which product they are. Refuses what is no cart: on the screens it
+ * would look like an empty one.
+ */
+export function parseShoppingCart<Cart extends TolShoppingCart>(cart: Cart): Cart {
+  if (!cart?.productsData) throw new Error("The answer is no cart");
+  const { unavailableLines } = cart.productsData;
+  if (!unavailableLines) return cart;
+  return { ...cart, productsData: { ...cart.productsData, unavailableLines: unavailableLines.filter(({ id }) => id) } };
+}
+
+/** What tells a line of the cart from a product that can no longer be bought. */
+export enum EValidKeysInShoppingCardSectionListType {
+  PRODUCT_ELEMENT_KEY = "product",
+}
+
+export type CartRow = TolShoppingCartLine | TolNotPurchasableItem;
+
+export const isCartLine = (row: CartRow): row is TolShoppingCartLine =>
+  EValidKeysInShoppingCardSectionListType.PRODUCT_ELEMENT_KEY in row;
+
+/** What the user sees of a product in the cart. Runs ahead of the online store while changes wait to be sent. */
+export interface SelectedProductInfo {
+  quantity: number;
+  /** The preparation note. */
+  remarks: string;
+  priceData: TolProductPriceData;
+}
+
+/** What the user sees of the online store's cart, by product id. */
+export const transformShoppingCartProducts = (cart?: TolShoppingCart): Record<number, SelectedProductInfo> =>
+  Object.fromEntries(
+    (cart?.productsData?.products ?? []).map(({ product, quantityData }) => [
+      product.id,
+      { quantity: quantityData.quantity, remarks: product.remarks ?? "", priceData: product.priceData },
+    ]),
+  );
+
+/** What a product's line in the cart is to become. */
+export interface PendingCartEdit {
+  id: number;
+  /** 0 takes the line out. */
+  quantity: number;
+  /** The preparation note. */
+  remark: string;
+  /** The search that found the product. */
+  searchTerm?: string;
+  /** The list that the product was taken from, and its place there. */
+  listType?: VisualizationListType;
+  listPosition?: number;
+}
+
+/** A product on its way into the cart, as the online store takes it in. */
+export interface NewCartLine {
+  id: number;
+  quantity: number;
+  /** The preparation note. */
+  remarks: string;
+  searchTerm?: string;
+  positionList?: number;
+  visualizationList?: string;
 }

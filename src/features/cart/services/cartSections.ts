@@ -2,8 +2,7 @@ import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import type { CartRow } from "../model/cartRows";
-import type { TolShoppingCart } from "../model/TolShoppingCart";
+import type { CartRow, TolShoppingCart } from "../model/TolShoppingCart";
 
 /** A category of the cart with its products, or all that can no longer be bought. */
 export interface CartSection {

@@ -16,9 +16,7 @@ import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderBy
 import { BuildConfig } from "#/platform/buildConfig";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/cartCalls";
-import type { BuyData } from "../model/BuyData";
-import { EPaymentStatus } from "../model/EPaymentStatus";
-import type { TolCheckoutAnswer } from "../model/TolCheckout";
+import { type BuyData, EPaymentStatus, type TolCheckoutAnswer } from "../model/TolCheckout";
 import { sendAllEdits } from "./cartEdits";
 import { refreshShoppingCart, removeOrderedItems } from "./storedCart";
 import { transformParametersToHtml } from "./transformParametersToHtml";

@@ -62,7 +62,7 @@ const wayOf = (isPartOfLogin: boolean) => (isPartOfLogin ? "makeSimplyCall" : "m
 
 /** What is on its way into the cart arrives first: later it would fill the cart again. */
 const emptyAfterChanges = oneAtATimeForMember(async () => {
-  await Promise.allSettled(changes);
+  await unlessMemberLeaves(Promise.allSettled(changes));
   await changeCart(new TaskTolDeleteAllShoppingCartData().makeCallWithTokenControl());
 });
 
@@ -110,7 +110,7 @@ function markCart(isActive: boolean) {
 
 /** Waits until the store's cart is the one that the member has now. */
 export async function waitForOwnCart(isPartOfLogin = false) {
-  while (emptying && !isPartOfLogin) await emptying.catch(() => {});
+  while (emptying && !isPartOfLogin) await unlessMemberLeaves(emptying.catch(() => {}));
   await takeOutPlacedOrder(isPartOfLogin);
 }
 

@@ -30,9 +30,7 @@ const MINUTES_OF_DOUBT = 10;
 /** The accepted orders that are still to be delivered. */
 async function loadComingOrders() {
   const fields = { offset: 0, limit: 50, dateFromDelivery: dayjs().startOf("day").toISOString() };
-  const { orders = [], hasMore } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
-  // Something else than an answer says nothing about the orders.
-  if (hasMore === undefined) throw new Error("The answer is no list of orders");
+  const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
   return orders.map(({ order }) => order);
 }
 

@@ -1,9 +1,18 @@
 import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
+import { TaskTolDeleteUserCard } from "../api/paymentCalls";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
-import { CreditCardsService } from "../services/CreditCardsService";
 
 const { onChangeBuyType, onChangeCreditCard } = ShoppingCarReducerSliceActions;
+
+/** The cards that the member keeps at the online store. */
+const service = {
+  async removeCard(cardId: Id) {
+    await new TaskTolDeleteUserCard(cardId).executeAsPromise();
+  },
+};
+
+export const CreditCardsService = { getInstance: () => service };
 
 /** Deletes a stored card. An order that was to be paid with it needs another choice. */
 export async function asUserDeleteACreditCard(cardId: Id) {

@@ -16,7 +16,7 @@ import type { Failure } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
-import { EPayType } from "../model/EPayType";
+import { EPayType } from "../model/payment";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { ApModeService } from "../services/ApModeService";

@@ -11,8 +11,7 @@ import { asUserUpdateMyCheques } from "#/features/vouchers/use-cases/userCheques
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
-import { type CheckoutResult, takeUpOrder } from "../services/checkout";
-import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
+import { type CheckoutResult, checkout, takeUpOrder } from "../services/checkout";
 import { findUnfinishedOrder } from "../services/unfinishedOrder";
 import { showCheckoutFailure } from "./showCheckoutFailure";
 
@@ -51,7 +50,7 @@ async function whilePlacingOrder(run: (hasLeft: () => boolean) => Promise<void>)
 export const asUserPlaceOrder = (sendBillData: boolean) =>
   whilePlacingOrder(async (hasLeft) => {
     BookingTimer.pause();
-    const placing = TolShoppingCarUtils.getInstance().checkout(sendBillData);
+    const placing = checkout(sendBillData);
     AnalyticsEvents.CHECKOUT.AUTORIZAR_PAGO.eventTrack();
     try {
       const result = await placing;

@@ -1,18 +1,24 @@
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { TaskTolGetMyShoppingOrderDetail } from "#/features/orders/api/orderCalls";
 import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
 import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOrderDetail";
 import { showOrderActionError, TOLMyShoppingsService } from "#/features/orders/services/TOLMyShoppingsService";
 
-/** Offers to add products to a placed order, or tells why that is no longer possible. Loads details that are not given. */
+/**
+ * Offers to add products to a placed order, or tells why that is no longer possible. Loads details that are not given.
+ * Who has gone elsewhere meanwhile hears nothing.
+ */
 export async function asUserStartAddProductsToOrder(order: MyShoppingOrder, held?: MyShoppingOrderDetail) {
   const { orderId } = order.order;
+  const isStillInFront = watchScreen();
   try {
     await TOLMyShoppingsService.getInstance().checkIfCanAddItemsInOrder(orderId);
     const orderDetails = held ?? (await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(orderId));
-    navigate(EModalConstants.ADD_PRODUCTS_TO_MY_SHOPPING_INITIAL_ADVICE_MODAL, { orderDetails, order });
+    if (isStillInFront())
+      navigate(EModalConstants.ADD_PRODUCTS_TO_MY_SHOPPING_INITIAL_ADVICE_MODAL, { orderDetails, order });
   } catch (failure) {
-    showOrderActionError(failure);
+    if (isStillInFront()) showOrderActionError(failure);
   }
 }

@@ -14,6 +14,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 type CouponProps = { offer?: CouponEntity; style?: StyleProp<ViewStyle> };
@@ -146,11 +147,11 @@ export function LeftSectionWithTwoSplitSections({
   );
 }
 
-/** Shrinks to its place. */
+/** Shrinks to its place, which is half as wide as the screen. */
 const OneLine = ({ style, children }: { style: object; children: string }) => (
-  <Text style={style} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
+  <FittedText style={style} minimumFontScale={0.6}>
     {children}
-  </Text>
+  </FittedText>
 );
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
-import { useSelectedProductInfoById } from "#/features/cart/hooks/useSelectedProductInfoById";
+import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/asUserRemoveQuantityOnProduct";
+import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/quantitySteps";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
 import { useSteady } from "#/ui/layout/useSteady";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -21,7 +21,7 @@ import { TolUtils } from "../services/TolUtils";
 import { OBProductChangeNotesButton } from "./OBProductChangeNotesButton";
 import { OBProductDiscountImage } from "./OBProductDiscountImage";
 import { OBShowProductPriceText } from "./OBShowProductPriceText";
-import { OBNewProductImage, OBProductEcoFilterImage } from "./ProductMarks";
+import { MarkImage, OBNewProductImage, OBProductEcoFilterImage } from "./ProductMarks";
 import { ProductQuantitySelector } from "./ProductQuantitySelector";
 import { EQuantitySelectorQuantityType } from "./QuantitySelector";
 
@@ -85,7 +85,7 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
       )}
       <OBProductDiscountImage product={product} showCouponLabel style={styles.discount} />
       {novelty && <OBNewProductImage imageStyle={styles.new} />}
-      {!!weight && <Image source={weight} style={[styles.weight, novelty && styles.belowNew]} />}
+      {!!weight && <MarkImage source={weight} style={[styles.weight, novelty && styles.belowNew]} />}
       <OBProductEcoFilterImage product={product} imageSize={40} style={styles.eco} />
     </BaseCard>
   );
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   picture: { width: "100%", height: AppFontSizes.SIZE_IMAGE_ICON },
   discount: { position: "absolute", top: 6, left: 6 },
   new: { top: 6, right: 6 },
-  weight: { position: "absolute", top: 6, right: 6, width: 25, height: 25, resizeMode: "contain" },
+  weight: { position: "absolute", top: 6, right: 6, width: 25, height: 25 },
   belowNew: { top: 47 },
   eco: { position: "absolute", top: 74, right: 6 },
   brand: { ...textStyles.caption, fontFamily: AppFonts.Nunito_Bold, height: 16, marginTop: 8 },

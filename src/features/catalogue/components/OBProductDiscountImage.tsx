@@ -1,4 +1,4 @@
-import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { useAppSelector } from "#/core/state/AppStore";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -6,6 +6,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import type { TolProduct } from "../model/TolProduct";
 import { findDiscountBadge } from "../services/findDiscountBadge";
+import { MarkImage } from "./ProductMarks";
 
 type Props = {
   product?: TolProduct;
@@ -26,7 +27,7 @@ export function OBProductDiscountImage({ product, offer, showCouponLabel = false
   const { image, pack, label } = badge;
   return (
     <View pointerEvents="none" style={[styles.frame, { minWidth: imageSize, minHeight: imageSize }, style]}>
-      {!!image && <Image source={image} style={{ width: imageSize, height: imageSize, resizeMode: "contain" }} />}
+      {!!image && <MarkImage source={image} style={{ width: imageSize, height: imageSize }} />}
       {pack && (
         <View style={[styles.pack, { minWidth: imageSize, minHeight: imageSize }]}>
           {pack.map((line) => (

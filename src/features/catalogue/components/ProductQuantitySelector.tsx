@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { useSelectedProductInfoById } from "#/features/cart/hooks/useSelectedProductInfoById";
+import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { useSteady } from "#/ui/layout/useSteady";
 import { AppColors } from "#/ui/theme/AppColors";
 import type { TolProduct } from "../model/TolProduct";

@@ -1,6 +1,6 @@
 import debounce from "es-toolkit/compat/debounce";
 import { useEffect, useState } from "react";
-import { Animated, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { Animated, ScrollView, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from "react-native";
 import { Chip } from "#/ui/widgets/Chip";
 import type { SearchRecommendation } from "../model/SearchRecommendation";
 import { TOLProductsService } from "../services/TOLProductsService";
@@ -36,6 +36,7 @@ type Props = {
 export function SearchSuggestionsList({ searchValue = "", onPressItem, style }: Props) {
   const [suggestions, setSuggestions] = useState<SearchRecommendation[]>([]);
   const [share] = useState(() => new Animated.Value(0));
+  const { fontScale } = useWindowDimensions();
 
   useEffect(() => {
     findSuggestions(searchValue, setSuggestions);
@@ -46,7 +47,7 @@ export function SearchSuggestionsList({ searchValue = "", onPressItem, style }: 
     Animated.timing(share, { toValue: isShown ? 1 : 0, duration: 150, useNativeDriver: false }).start();
   }, [isShown, share]);
 
-  const height = share.interpolate({ inputRange: [0, 1], outputRange: [0, HEIGHT] });
+  const height = share.interpolate({ inputRange: [0, 1], outputRange: [0, HEIGHT * Math.max(1, fontScale)] });
   const opacity = share.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
   return (
     <Animated.View style={[style, { height, opacity }]}>

@@ -52,6 +52,13 @@ describe("the catalogue", () => {
     expect(lastQuery()).toEqual({ purchasedProducts: "true" });
   });
 
+  it("tells of its landings while the store's login is on its way, and when the store refuses the token", async () => {
+    await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toMatchObject({ landingCode: { key: "n" } });
+    expect(backend.callsTo("GET /V2.0/shopping/cart")).toEqual([]);
+    backend.failNext("GET /V1.0/landing/n", { status: 403, errorType: "TOKEN" });
+    await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toBeTruthy();
+  });
+
   it("is searched by text alone, and knows what each search has found", async () => {
     const report = jest.spyOn(EmpathyQueryAnalytics, "logQuery").mockResolvedValue();
     const view = jest.spyOn(AnalyticsUtils, "logViewItemList");

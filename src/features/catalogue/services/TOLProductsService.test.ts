@@ -33,6 +33,8 @@ describe("the product service", () => {
     expect(await getSearchRecommendations("")).toEqual([]);
     expect(backend.callsTo("GET /V1.0/catalog/product/tag")).toEqual([]);
     expect((await getSearchRecommendations("lec")).length).toBeGreaterThan(0);
+    backend.failNext("GET /V1.0/catalog/product/tag", { status: 200, body: {} });
+    await expect(getSearchRecommendations("lec")).rejects.toBeDefined();
   });
 
   it.each([

@@ -69,7 +69,7 @@ export const TaskTolGetListOfRegions = storeCall(({ id }: { id: Id }) =>
 
 /** Loads the words for a street, such as "Calle". Addresses carry the label itself. */
 export const TaskTolGetStreetTypeList = storeCall(() =>
-  get<{ label: string }[]>(ApiUrls.URL_TOL_GET_LIST_OF_STREET_TYPE()),
+  get(ApiUrls.URL_TOL_GET_LIST_OF_STREET_TYPE(), undefined, needList<{ label: string }>),
 );
 
 /** Loads what a delivery zone allows, each with "true" or "false". Needs no login. */
@@ -79,5 +79,9 @@ export class TaskTOLCheckIfPromotionalCodeIsEnabled extends CancellableGenericRe
   constructor(shippingZoneId: Id) {
     const url = fillAddress(ApiUrls.URL_PROMOTIONAL_CODE_ENABLED(), shippingZoneId);
     super(METHOD.METHOD_GET, url, TR(I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET));
+  }
+
+  override parseResponse(body: unknown) {
+    return needList(body as { id: EPromotionalCodeId; value: string }[]);
   }
 }

@@ -13,7 +13,7 @@ type Props<Item> = {
   title: string;
   subtitle: string;
   isSelected?: boolean;
-  /** Offers to delete the address. */
+  /** It is one of the member's own: marked when selected, and offered for deleting. */
   renderMenu?: boolean;
   onPress?: (item: Item) => void;
   onRemove?: (item: Item) => void;
@@ -33,8 +33,8 @@ export function AddressCard<Item extends object>({
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       <Touchable
-        accessibilityRole="radio"
-        aria-checked={isSelected}
+        accessibilityRole={renderMenu ? "radio" : "button"}
+        aria-checked={renderMenu ? isSelected : undefined}
         accessibilityLabel={`${title}, ${subtitle}`}
         onPress={onPress && (() => onPress(item))}
         style={styles.choice}
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   mark: { width: 22, height: 22, resizeMode: "contain", tintColor: AppColors.TEXT_9997A2 },
   selectedMark: { tintColor: AppColors.TEXT_F8951D },
   texts: { flex: 1 },
-  bin: { width: 20, height: 20, tintColor: AppColors.ORANGE_F8951D },
+  bin: { tintColor: AppColors.ORANGE_F8951D },
 });

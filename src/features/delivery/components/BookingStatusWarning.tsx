@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from "react-native";
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -14,21 +14,22 @@ type Props = {
   title: string;
   /** Of a press on the time left. */
   onPressTime?: () => void;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Tells which delivery slot is held and for how much longer; nothing while none is. */
-export function BookingStatusWarning({ title, onPressTime }: Props) {
+export function BookingStatusWarning({ title, onPressTime, style }: Props) {
   const slot = useBookingData()?.slot;
   if (!slot) return null;
   const [label] = TR(I18nConstants.TR_FRANJA_DE_ENTREGA_RESERVADA_X_SPACE, "").split("\n");
   return (
-    <WarningBoxWithTitle icon={AppImages.IC_INFO_CIRCLE} title={title}>
+    <WarningBoxWithTitle icon={AppImages.IC_INFO_CIRCLE} title={title} style={style}>
       <View style={styles.row}>
         <Text style={styles.slot}>
           {label}
           {"\n"}
           <Text style={styles.date}>
-            {slot.day.format("dddd DD MMM")} {slot.startHour} h - {slot.endHour} h
+            {`${slot.day.format("dddd DD MMM")} ${slot.startHour}\u00A0h - ${slot.endHour}\u00A0h`}
           </Text>
         </Text>
         <TimeLeft onPress={onPressTime} />
@@ -40,7 +41,11 @@ export function BookingStatusWarning({ title, onPressTime }: Props) {
 /** Alone hears the countdown, so that nothing around it is drawn anew each second. */
 function TimeLeft({ onPress }: { onPress?: () => void }) {
   const { timeToEndBooking } = useBookingTimer();
-  const label = <Text style={styles.time}>{timeToEndBooking}</Text>;
+  const label = (
+    <Text style={styles.time} allowFontScaling={false}>
+      {timeToEndBooking}
+    </Text>
+  );
   return onPress ? (
     <Touchable onPress={onPress} hitSlop={7} style={styles.pill}>
       {label}
@@ -51,7 +56,7 @@ function TimeLeft({ onPress }: { onPress?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 10, marginTop: 10 },
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 10, marginVertical: 5 },
   slot: { ...textStyles.small, color: AppColors.TEXT_3A3A41, flex: 1 },
   date: { fontFamily: AppFonts.Nunito_Bold },
   pill: {

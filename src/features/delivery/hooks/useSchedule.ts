@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { dayjs } from "#/core/model/dayjs";
+import type { Id } from "#/core/model/Id";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -41,17 +42,21 @@ export function useDeliveryScheduleSelectorFormController(
   );
   const schedule = answer ?? NO_DAYS;
 
-  const wanted = preferred?.day ?? booking?.slot.day;
-  /** A pick counts for the schedule and the booking that it was made with. */
-  const [picked, setPicked] = useState({ index: 0, schedule: NO_DAYS, slot: booking?.idSlot });
-  const isPicked = picked.schedule === schedule && picked.slot === booking?.idSlot;
-  const dayOfWanted = wanted ? schedule.findIndex(({ day }) => dayjs(day).isSame(wanted, "day")) : 0;
-  const selectedDay = isPicked ? picked.index : Math.max(0, dayOfWanted);
+  /** A pick counts for the zone and the booking that it was made with. */
+  const [picked, setPicked] = useState<{ day: string; key: string; slot?: Id }>();
+  const isPicked = picked?.key === key && picked.slot === booking?.idSlot;
+  const wanted = isPicked ? picked.day : (preferred?.day ?? booking?.slot.day);
+  const selectedDay = wanted
+    ? Math.max(
+        0,
+        schedule.findIndex(({ day }) => dayjs(day).isSame(wanted, "day")),
+      )
+    : 0;
 
   return {
     schedule,
     selectedDay,
-    selectDay: (index: number) => setPicked({ index, schedule, slot: booking?.idSlot }),
+    selectDay: (index: number) => setPicked({ day: schedule[index].day, key, slot: booking?.idSlot }),
     isLoading,
     isRefreshing,
     reload,

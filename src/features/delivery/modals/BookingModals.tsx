@@ -45,7 +45,7 @@ export function BookingSuccessModal({ route: { params } }: ScreenProps<"BookingS
 }
 
 /** Offers to renew the booking in its last minutes. Closes itself when there is none to renew. */
-export function BookingTimeOutModal() {
+export function BookingTimeOutModal({ navigation }: ScreenProps<"BookingTimeOutModal">) {
   const booking = useBookingData();
   const [isRenewing, setIsRenewing] = useState(false);
 
@@ -58,7 +58,8 @@ export function BookingTimeOutModal() {
     setIsRenewing(true);
     try {
       await whileLoading(() => asUserBookingSomeScheduleHour(String(booking.idSlot)), false);
-      goBack();
+      // The booking may have run out meanwhile, and this modal with it.
+      if (navigation.isFocused()) navigation.goBack();
     } catch {
       // The booking stands as it was, and the question too.
     }

@@ -1,3 +1,4 @@
+import { useDeferredValue } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
@@ -7,7 +8,7 @@ import { useAppSize } from "#/ui/layout/useAppSize";
 import { CardRow } from "#/ui/widgets/CardRow";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { RightButtonHeader } from "#/ui/widgets/RightButtonHeader";
-import { CouponSmallCard, smallCardWidth } from "./CouponSmallCard";
+import { CouponSmallCard, smallCardHeight, smallCardWidth } from "./CouponSmallCard";
 
 type Props = {
   title: string;
@@ -25,10 +26,13 @@ type Props = {
 export function CouponHorizontalList(props: Props) {
   const { title, data, isLoading, onPressSeeMore, onPressItem, visualizationListType } = props;
   const { width } = useAppSize();
+  // A page stands before its cards are drawn.
+  const isDrawn = useDeferredValue(true, false);
   return (
     <View style={[isLoading && !data.length && styles.untouchable, props.style]}>
       <RightButtonHeader title={title} onPress={onPressSeeMore} style={[styles.header, props.headerStyle]} />
-      {data.length > 0 ? (
+      {data.length > 0 && !isDrawn && <View style={[styles.row, props.listStyle]} />}
+      {data.length > 0 && isDrawn && (
         <CardRow
           data={data}
           keyOf={({ couponCode }) => couponCode}
@@ -41,16 +45,16 @@ export function CouponHorizontalList(props: Props) {
               visualizationListType={visualizationListType}
             />
           )}
-          style={props.listStyle}
+          style={[styles.row, props.listStyle]}
         />
-      ) : (
-        <ListEmptyComponent isLoading={isLoading} title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)} />
       )}
+      {data.length === 0 && <ListEmptyComponent isLoading={isLoading} title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: "none" },
-  header: { marginBottom: 10, paddingHorizontal: 15 },
+  header: { marginBottom: 16, paddingHorizontal: 15 },
+  row: { minHeight: smallCardHeight + 10 },
 });

@@ -20,8 +20,8 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { OBImage } from "#/ui/widgets/OBImage";
-import { FittedText } from "./FittedText";
 
 /** The round badge on a card's picture. */
 export function IconWhitButtonCircleLabel({
@@ -52,7 +52,7 @@ export function SmallItemCart(props: ItemProps) {
   return (
     <BaseCard onPress={onPress} accessibilityLabel={subtitle} style={[styles.card, style]}>
       <OBImage source={image} resizeMode="contain" style={styles.picture} />
-      <Text style={styles.name} numberOfLines={2}>
+      <Text style={styles.name} numberOfLines={3}>
         {subtitle || " "}
       </Text>
       <View style={[styles.worth, labelValueViewStyle]}>
@@ -69,6 +69,9 @@ export function SmallItemCart(props: ItemProps) {
 
 /** By the width of the app. */
 export const smallCardWidth = (width: number) => Math.min(width * 0.4, 200);
+
+/** With a name of two lines. */
+export const smallCardHeight = 252;
 
 type Props = {
   coupon: CouponEntity;
@@ -105,7 +108,7 @@ export function CouponSmallCard({ coupon, onPress, index = 0, visualizationListT
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 252, padding: 10, paddingBottom: 15 },
+  card: { minHeight: smallCardHeight, padding: 10, paddingBottom: 15 },
   picture: { width: "100%", height: AppFontSizes.SIZE_IMAGE_ICON },
   badge: { position: "absolute", top: 6, left: 6, width: 45, height: 45, resizeMode: "contain" },
   name: { ...textStyles.productName, marginTop: 9 },

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, Text, type ViewStyle } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { VisualizationListTypeLandingGrid } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -15,7 +16,9 @@ type Props = { style?: StyleProp<ViewStyle> };
 
 async function openLeaflet() {
   AnalyticsEvents.BUSQUEDA.PULSAR_ASI_SE_AHORA_HOME_BOTON.eventTrack();
+  const isStillInFront = watchScreen();
   const initialFilters = await asUserGetDiscountsFilter();
+  if (!isStillInFront()) return;
   const { key } = initialFilters.landingCode;
   navigate(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, {
     initialFilters,

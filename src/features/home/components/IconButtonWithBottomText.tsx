@@ -36,7 +36,10 @@ export function IconButtonWithBottomText(props: Props) {
       <View style={[styles.tile, imageContainerStyle]}>
         <Image source={source} style={[styles.icon, imageStyle]} />
       </View>
-      <Text style={[styles.caption, textStyle]}>{text}</Text>
+      {/* Larger letters would break the words of three columns. */}
+      <Text style={[styles.caption, textStyle]} maxFontSizeMultiplier={1.4}>
+        {text}
+      </Text>
     </Touchable>
   );
 }

@@ -37,6 +37,9 @@ const COPIES = 2;
 const snapping = (Platform.OS === "web" ? { scrollSnapType: "x mandatory" } : {}) as ViewStyle;
 const snappingSlide = (Platform.OS === "web" ? { scrollSnapAlign: "center" } : {}) as ViewStyle;
 
+/** On phones nothing is focused this way. */
+const isFocusedByKey = (target: unknown) => Boolean((target as Partial<HTMLElement>).matches?.(":focus-visible"));
+
 const isAppInFront = () => currentAppState() !== "background";
 
 /** Slides that move on by themselves and begin again after the last one. They rest when nobody looks at them. */
@@ -45,6 +48,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
   const shown = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isTouched, setIsTouched] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   const isScreenInFront = useIsFocused();
   const isInFront = useSyncExternalStore(onAppStateChange, isAppInFront);
   const isStill = useReducedMotion();
@@ -65,7 +69,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
   }, [count, copies, itemWidth]);
 
   const showNext = useEffectEvent(() => goTo(shown.current + 1, true));
-  const isPlaying = isLooping && isInFront && isScreenInFront && !isStill && !isTouched;
+  const isPlaying = isLooping && isInFront && isScreenInFront && !isStill && !isTouched && !isFocused;
   useEffect(() => {
     if (!isPlaying) return;
     let turns: ReturnType<typeof setInterval> | undefined;
@@ -109,6 +113,8 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
       onTouchStart={() => setIsTouched(true)}
       onTouchEnd={() => setIsTouched(false)}
       onTouchCancel={() => setIsTouched(false)}
+      onFocus={({ target }) => setIsFocused(isFocusedByKey(target))}
+      onBlur={() => setIsFocused(false)}
       style={[snapping, { width: sliderWidth }, style]}
       contentContainerStyle={[{ paddingHorizontal: (sliderWidth - itemWidth) / 2 }, contentStyle]}
     >

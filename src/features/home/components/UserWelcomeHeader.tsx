@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -8,13 +9,19 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { generationMark } from "../services/memberGeneration";
 import { LogoHeader } from "./LogoHeader";
 
-type IconProps = { image: ImageSourcePropType; showUpdateState: boolean; onPress: () => void };
+type IconProps = {
+  image: ImageSourcePropType;
+  showUpdateState: boolean;
+  onPress: () => void;
+  /** The icon's own name unless given. */
+  accessibilityLabel?: string;
+};
 
 /** An icon with a red dot while there is something new behind it. */
-export function IconButtonWithUpdateCircle({ image, showUpdateState, onPress }: IconProps) {
+export function IconButtonWithUpdateCircle({ image, showUpdateState, onPress, accessibilityLabel }: IconProps) {
   return (
     <View>
-      <OBTouchableImage source={image} onPress={onPress} />
+      <OBTouchableImage source={image} onPress={onPress} accessibilityLabel={accessibilityLabel} />
       {showUpdateState && <View style={styles.dot} />}
     </View>
   );
@@ -39,6 +46,7 @@ export function UserWelcomeHeader({ name, hasNewNotifications, onPressNotificati
           image={AppImages.IC_NOTIFICATIONS}
           showUpdateState={hasNewNotifications}
           onPress={onPressNotificationIcon}
+          accessibilityLabel={hasNewNotifications ? spoken("NEW_NOTIFICATIONS") : undefined}
         />
       }
       style={style}

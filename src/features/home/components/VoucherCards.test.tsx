@@ -37,14 +37,11 @@ describe("the last voucher", () => {
     expect(screen.queryAllByText(/€$/)).toHaveLength(texts.filter((text) => text.endsWith("€")).length);
   });
 
-  it("leads to all vouchers, and tells which one it was", async () => {
+  it("leads to all vouchers, and tells nobody its code", async () => {
     const report = jest.spyOn(TargetOneManthan, "postEvent").mockReturnValue();
     show(voucher({ ncorof: "012" }));
     await userEvent.press(screen.getByText("Mi Cheque"));
-    expect(report).toHaveBeenCalledWith("MOSTRAR_CHEQUE_DESDE_MENU", {
-      chequeRegaloCode: "012",
-      chequeRegaloShortCode: 12,
-    });
+    expect(report).toHaveBeenCalledWith("MOSTRAR_CHEQUE_DESDE_MENU", {});
   });
 });
 

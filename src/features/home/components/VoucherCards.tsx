@@ -11,10 +11,10 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { useNextVoucher } from "../hooks/useNextVoucher";
 import { useChequesReducer, useIsNextVoucherBlocked } from "../hooks/vouchers";
 import { ChevronBoxCart } from "./ChevronBoxCart";
-import { FittedText } from "./FittedText";
 
 type Props = { style?: StyleProp<ViewStyle> };
 
@@ -68,11 +68,9 @@ export function MembershipCardButton({ style }: Props) {
   );
 }
 
-function openVouchers(code = "") {
-  TargetOneManthan.postEvent("MOSTRAR_CHEQUE_DESDE_MENU", {
-    chequeRegaloCode: code,
-    chequeRegaloShortCode: Number.parseInt(code, 10) || 0,
-  });
+function openVouchers() {
+  // Without the voucher's code, which is as good as money.
+  TargetOneManthan.postEvent("MOSTRAR_CHEQUE_DESDE_MENU", {});
   AnalyticsEvents.MOSTRAR_CHEQUE.MOSTRAR_CHEQUE_DESDE_MENU.eventTrack();
   navigate(EScreenConstants.MIS_CHEQUES_SCREEN);
 }
@@ -103,7 +101,7 @@ export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boo
         )
       }
       isLoading={isLoading && !voucher}
-      onPress={() => openVouchers(voucher?.ncorof)}
+      onPress={openVouchers}
       style={[styles.lastVoucher, { backgroundColor: isRedeemed ? AppColors.GREY_F2F2F2 : ground }, style]}
     />
   );

@@ -1,5 +1,5 @@
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
-import { navigate, navigatePush } from "#/core/navigation/navigationRef";
+import { navigate, navigatePush, routeInFront } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
@@ -107,6 +107,17 @@ describe("a banner", () => {
     BannersService.openBanner(bannerTo(redirects));
     expect(jest.mocked(openAddress).mock.calls).toEqual(addresses);
     expect(opened()).toEqual([]);
+  });
+
+  it("opens nothing over a screen to which somebody has gone meanwhile", async () => {
+    const front = (key: string) => jest.mocked(routeInFront).mockReturnValue({ key, name: key });
+    backend.failNext("GET /V1.0/landing/n", { delayMs: 50 });
+    front("home");
+    const opening = BannersService.openLanding(bannerTo({ landing: "n" }));
+    front("store");
+    await opening;
+    expect(opened()).toEqual([]);
+    jest.mocked(routeInFront).mockReset();
   });
 
   it("puts those of its products into the cart that the store has", async () => {

@@ -3,6 +3,7 @@ import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import type { Id } from "#/core/model/Id";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { whileLoading } from "#/core/state/whileLoading";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
 import {
@@ -134,8 +135,9 @@ const operations = {
 
   /** A landing that cannot be had opens nothing, and says nothing. */
   async openLanding({ redirects: { landing = "" }, title, analytics }: BannerEntity) {
+    const isStillInFront = watchScreen();
     const initialFilters = await asUserGetLandingByCode(landing).catch(() => undefined);
-    if (!initialFilters) return;
+    if (!initialFilters || !isStillInFront()) return;
     const { key, name } = initialFilters.landingCode;
     const list = {
       title: name || title.text || "",

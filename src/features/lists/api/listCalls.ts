@@ -1,5 +1,5 @@
 import type { Id } from "#/core/model/Id";
-import { get, post, put, remove } from "#/core/requests/call";
+import { get, needList, post, put, remove } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { NewListLine, ShoppingList, ShoppingListDetails } from "../model/ShoppingList";
@@ -7,7 +7,17 @@ import type { NewListLine, ShoppingList, ShoppingListDetails } from "../model/Sh
 const url = (...path: Id[]) =>
   [ApiUrls.URL_TOL_GET_USER_SHOPPING_LIST(), ...path.map((id) => encodeURIComponent(id))].join("/");
 
-export const TaskGetUserShoppingList = storeCall(() => get<ShoppingList[]>(url()));
+function needProducts(list: ShoppingList) {
+  needList(list.products);
+  return list;
+}
+
+function needCategories(details: ShoppingListDetails) {
+  needList(details.categories);
+  return details;
+}
+
+export const TaskGetUserShoppingList = storeCall(() => get(url(), undefined, needList<ShoppingList>));
 
 export type NewShoppingList = {
   /** As typed: the store decides. */
@@ -16,10 +26,10 @@ export type NewShoppingList = {
   remarks: string;
 };
 
-export const TaskTolPostAddShippingList = storeCall((list: NewShoppingList) => post<ShoppingList>(url(), list));
+export const TaskTolPostAddShippingList = storeCall((list: NewShoppingList) => post(url(), list, needProducts));
 
 export const TaskTolGetShoppingListData = storeCall(({ listId }: { listId: Id }) =>
-  get<ShoppingListDetails>(url(listId)),
+  get(url(listId), undefined, needCategories),
 );
 
 /** Renames a list. */

@@ -1,22 +1,27 @@
 import type { Id } from "#/core/model/Id";
-import { get, post, put, remove } from "#/core/requests/call";
+import { get, needList, post, put, remove } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { SmartList } from "../model/SmartList";
 
+function needItems(list: SmartList) {
+  needList(list.products);
+  return list;
+}
+
 /** Finds the member's quick list by the name that all quick lists have. */
 export const TaskGetSmartList = storeCall(({ name }: { name: string }) =>
-  get<SmartList>(ApiUrls.URL_TOL_GET_SMART_LIST(name)),
+  get(ApiUrls.URL_TOL_GET_SMART_LIST(name), undefined, needItems),
 );
 
 export const TaskGetAddItemIntoSmartList = storeCall(({ listId, name }: { listId: Id; name: string }) =>
-  post<SmartList>(ApiUrls.URL_TOL_GET_SMART_LIST_ADD_PRODUCT(listId), { name, purchased: false }),
+  post(ApiUrls.URL_TOL_GET_SMART_LIST_ADD_PRODUCT(listId), { name, purchased: false }, needItems),
 );
 
 type ItemOfList = { listId: Id; itemId: Id };
 
 export const TaskPutEditItemFromSmartList = storeCall(({ listId, itemId, name }: ItemOfList & { name: string }) =>
-  put<SmartList>(ApiUrls.URL_TOL_GET_SMART_LIST_MODIFY_PRODUCT(listId, itemId), { name, purchased: false }),
+  put(ApiUrls.URL_TOL_GET_SMART_LIST_MODIFY_PRODUCT(listId, itemId), { name, purchased: false }, needItems),
 );
 
 export const TaskDeleteItemFromSmartList = storeCall(({ listId, itemId }: ItemOfList) =>
@@ -24,5 +29,5 @@ export const TaskDeleteItemFromSmartList = storeCall(({ listId, itemId }: ItemOf
 );
 
 export const TaskDeleteAllItemsFromList = storeCall(({ listId, name }: { listId: Id; name: string }) =>
-  put<SmartList>(ApiUrls.URL_TOL_GET_SMART_LIST_DELETE_ALL_PRODUCTS(listId), { products: [], name }),
+  put(ApiUrls.URL_TOL_GET_SMART_LIST_DELETE_ALL_PRODUCTS(listId), { products: [], name }, needItems),
 );

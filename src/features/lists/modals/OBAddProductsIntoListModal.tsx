@@ -2,6 +2,7 @@ import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import type { TolUnavailableLine } from "#/features/cart/model/TolShoppingCart";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
@@ -17,7 +18,6 @@ import { OBToast } from "#/ui/toast/OBToast";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { whenInFront } from "../services/whenInFront";
 import { OBProductListCard } from "./OBProductListCard";
 
 declare module "#/core/navigation/RootParamList" {

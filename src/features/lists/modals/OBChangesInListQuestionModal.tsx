@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -12,7 +13,6 @@ import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
 import type { ShoppingList } from "../model/ShoppingList";
 import { TolListUtils } from "../services/TolListUtils";
-import { whenInFront } from "../services/whenInFront";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

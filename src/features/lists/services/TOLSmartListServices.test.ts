@@ -37,6 +37,17 @@ describe("the quick list", () => {
     expect([shown(), stored()]).toEqual([[], []]);
   });
 
+  it("does not wait for what the last member asked", async () => {
+    backend.failNext("GET /V1.0/smart/list/name/{name}", { delayMs: 300 });
+    const late = service.getDefaultList().then(
+      () => "late",
+      () => "late",
+    );
+    while (!backend.callsTo("GET /V1.0/smart/list/name/{name}").length) await new Promise(setImmediate);
+    await startSession(backend, { member: backend.world.members[1] });
+    expect(await Promise.race([late, service.getDefaultList().then(({ products }) => products)])).toEqual([]);
+  });
+
   it("finds products for an entry, page by page", async () => {
     await service.getItemConvertedList("café & té", 0, 2);
     const { products, hasMore } = await service.getItemConvertedList("leche", 0, 2);

@@ -12,17 +12,12 @@ import {
 } from "../api/quickListCalls";
 import type { SmartList } from "../model/SmartList";
 import { SmartListSliceActions } from "../model/SmartListReducer";
+import { createQueue } from "./createQueue";
 
 const show = (list: SmartList) => AppStore.dispatch(SmartListSliceActions.onSetDefaultList({ list }));
 
-let lastCall: Promise<unknown> = Promise.resolve();
-
-/** Each answer holds the whole list: one call waits for the other, so that no older answer undoes a newer one. */
-function inTurn<Answer>(call: () => Promise<Answer>): Promise<Answer> {
-  const result = lastCall.then(call);
-  lastCall = result.catch(() => {});
-  return result;
-}
+/** Each answer holds the whole list: no older one may undo a newer one. */
+const inTurn = createQueue();
 
 const showAnswer = (call: () => Promise<SmartList>) =>
   inTurn(async () => {

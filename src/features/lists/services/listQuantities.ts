@@ -4,6 +4,7 @@ import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { ShoppingListLine } from "../model/ShoppingList";
 import { ShoppingListReducerSliceActions } from "../model/ShoppingListReducer";
+import { createQueue } from "./createQueue";
 import { type QuantityChange, unsentQuantities, updateProductDataFromList } from "./listLines";
 
 const PATIENCE_MS = 1000;
@@ -25,16 +26,17 @@ function acceptedQuantity({ line }: QuantityChange) {
 const isGone = (listId: Id) =>
   !AppStore.getState().ShoppingListReducer.shoppingLists.some((list) => list.id === listId);
 
-let lastSending: Promise<unknown> = Promise.resolve();
+/** The store ends with the newest. */
+const inTurn = createQueue();
 
-/** One after the other, so that the store ends with the newest. */
 function send(change: QuantityChange) {
   const { listId, line, quantity, session } = change;
   const isNewest = () => unsentQuantities.get(line.product.id) === change;
   clearTimeout(change.timer);
   change.timer = undefined;
-  lastSending = lastSending
-    .then(() => (hasMemberLeft(session) ? undefined : updateProductDataFromList(listId, line, quantity)))
+  inTurn(async () => {
+    if (!hasMemberLeft(session)) await updateProductDataFromList(listId, line, quantity);
+  })
     .catch((error) => {
       if (isGone(listId)) return;
       if (isNewest()) showQuantity(change, acceptedQuantity(change));

@@ -3,7 +3,7 @@ import { transformAppLocaleText } from "#/core/state/transformAppLocaleText";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import type { CartProduct } from "#/features/cart/model/TolShoppingCart";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/asUserRemoveQuantityOnProduct";
+import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/quantitySteps";
 import { ProductQuantitySelector } from "#/features/catalogue/components/ProductQuantitySelector";
 import { EQuantitySelectorQuantityType } from "#/features/catalogue/components/QuantitySelector";
 import { EProductType } from "#/features/catalogue/model/EProductType";

@@ -13,12 +13,13 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { useIsUseSavedOffer } from "../hooks/coupons";
 import type { CouponEntity } from "../model/CouponEntity";
 import { CouponEntityFormatter } from "../services/CouponEntityFormatter";
 import { OBOfferAction } from "./OBOfferAction";
 import { OfferActionButton } from "./OfferActionButton";
-import { BoldTextWhitLabel, OfferDescriptionCard, OneLine } from "./OfferDescriptionCard";
+import { BoldTextWhitLabel, OfferDescriptionCard } from "./OfferDescriptionCard";
 
 const { ANYADIR_DESDE_OFERTA, IR_DETALLES_FAVORITO } = AnalyticsEvents.ACCIONES_DE_OFERTAS;
 
@@ -82,7 +83,7 @@ function Worth({ offer }: { offer: CouponEntity }) {
   if (label) return <BoldTextWhitLabel label={label} text={value} />;
   return (
     <View style={styles.free}>
-      <OneLine style={styles.freeText}>{value}</OneLine>
+      <FittedText style={styles.freeText}>{value}</FittedText>
     </View>
   );
 }

@@ -1,13 +1,5 @@
 import type { ReactNode } from "react";
-import {
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -15,6 +7,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { RoundedButton } from "#/ui/widgets/RoundedButton";
 
@@ -30,18 +23,11 @@ export function BoldTextWhitLabel({
 }) {
   return (
     <View style={[styles.lines, style]}>
-      <OneLine style={styles.label}>{label}</OneLine>
-      <OneLine style={styles.text}>{text}</OneLine>
+      <FittedText style={styles.label}>{label}</FittedText>
+      <FittedText style={styles.text}>{text}</FittedText>
     </View>
   );
 }
-
-/** Shrinks to its place. */
-export const OneLine = ({ style, children }: { style: StyleProp<TextStyle>; children: string }) => (
-  <Text style={style} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8} allowFontScaling={false}>
-    {children}
-  </Text>
-);
 
 type SectionsProps = {
   leftSection?: ReactNode;

@@ -1,5 +1,6 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -22,12 +23,15 @@ export const ScannerUtils = {
   /** Opens the product of a barcode. Gives false for a text that is no number. */
   async readEanCode(text: string) {
     if (!/^\s*\d+\s*$/.test(text)) return false;
+    const isStillInFront = watchScreen();
     try {
       const product = await TolUtils.getInstance().getTolProductByEAN(Number.parseInt(text, 10));
-      navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { origin: ProductOrigin.TIENDA, product });
+      if (isStillInFront()) {
+        navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { origin: ProductOrigin.TIENDA, product });
+      }
       return product;
     } catch {
-      DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_ENCONTRADO_NINGUN_PRODUCTO));
+      if (isStillInFront()) DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_ENCONTRADO_NINGUN_PRODUCTO));
     }
   },
 

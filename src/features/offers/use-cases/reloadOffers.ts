@@ -1,5 +1,6 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { asUserGetHomeBanners, asUserGetStoreBanners } from "#/features/home/use-cases/asUserGetBanners";
+import { TaskTOLGetUserCouponsCache } from "../api/TaskTOLGetUserCoupons";
 import { CouponsService } from "../services/CouponsService";
 import { FavoritesService } from "../services/FavoritesService";
 import { asUserGetMyCoupons } from "./asUserGetMyCoupons";
@@ -13,6 +14,8 @@ export async function reloadOffers({ isOtherZone = false } = {}): Promise<void> 
   const drop = (offers: () => void) => (failure: unknown) => {
     if (isOtherZone && failure !== EServiceErrorCodes.MEMBER_HAS_LEFT) offers();
   };
+  // The store's last answer speaks of the former zone, in the former language.
+  TaskTOLGetUserCouponsCache.forget();
   await Promise.allSettled([
     asUserGetMyCoupons().catch(drop(CouponsService.removeCoupons)),
     asUserGetMyFavourites().catch(drop(FavoritesService.removeFavoritos)),

@@ -25,15 +25,23 @@ type OrdersQuery = {
   orderStatus?: TaskTolGetMyShoppingOrdersOrderStatusType;
 };
 
+/** Something else than a page says nothing about the orders. */
+function parsePage(page: MyShoppingOrdersPage) {
+  if (typeof page?.hasMore !== "boolean") throw new Error("The answer is no page of orders");
+  return page;
+}
+
 export const TaskTolGetMyShoppingOrders = storeCall((query: OrdersQuery) =>
-  get<MyShoppingOrdersPage>(ApiUrls.URL_TOL_MY_SHOPPING_ORDERS(), {
-    orderStatus: TaskTolGetMyShoppingOrdersOrderStatusType.ACCEPTED,
-    ...query,
-  }),
+  get(
+    ApiUrls.URL_TOL_MY_SHOPPING_ORDERS(),
+    { orderStatus: TaskTolGetMyShoppingOrdersOrderStatusType.ACCEPTED, ...query },
+    parsePage,
+  ),
 );
 
 /** Another slot may have been chosen on another device: the list shows what the order itself says. */
 function showDelivery(detail: MyShoppingOrderDetail) {
+  if (!detail?.productDetail) throw new Error("The answer is no order");
   const { orders: held, hasMore } = AppStore.getState().MyOnlineShoppingsReducer;
   const isSame = ({ order }: MyShoppingOrder) => order.orderId === detail.order.orderId;
   if (held.some(isSame)) {

@@ -2,10 +2,12 @@ import { useReducer } from "react";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { endBackPause, goBack, navigate } from "#/core/navigation/navigationRef";
+import { AppStore } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { TaskTolGetMyShoppingOrderDetail } from "../api/orderCalls";
+import { MyOnlineShoppingsSliceActions } from "../model/MyOnlineShoppingsReducer";
 import type { MyShoppingOrder } from "../model/MyShoppingOrder";
 import type { MyShoppingOrderDetail } from "../model/MyShoppingOrderDetail";
 import { addDeliveryToCalendar } from "../services/CalendarService";
@@ -14,13 +16,16 @@ import { useOrderActions } from "./orderRules";
 
 type OnMoved = (detail: MyShoppingOrderDetail) => void;
 
-/** Shows the new slot, and says that the store has taken it. A screen that cannot show it closes. */
+/** Shows the new slot, in the list of orders too, and says that the store has taken it. A screen that cannot show it closes. */
 async function confirmMove({ order }: MyShoppingOrder, onMoved?: OnMoved) {
   try {
     const task = new TaskTolGetMyShoppingOrderDetail();
-    onMoved?.(await whileLoading(() => task.makeCallWithTokenControl(order.orderId)));
+    const detail = await whileLoading(() => task.makeCallWithTokenControl(order.orderId));
+    onMoved?.(detail);
   } catch (failure) {
     if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
+    // The list still has the earlier slot: it is loaded anew.
+    AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
     endBackPause();
     goBack();
   }

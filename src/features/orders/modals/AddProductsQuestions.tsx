@@ -1,5 +1,5 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack, navigate } from "#/core/navigation/navigationRef";
+import { goBack, isInMainStack, navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import { ApModeService } from "#/features/cart/services/ApModeService";
@@ -7,7 +7,6 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { OptionSelectionModalTemplate } from "#/ui/modals/OptionSelectionModalTemplate";
-import { isInMainStack } from "../services/isInMainStack";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
+import { type ImageSourcePropType, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { goBack } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -44,6 +44,8 @@ export function AdviceModalTemplate({ icon, title, children, onPress, isLoading 
 
 /** Where and when an order comes. */
 export function OrderDeliveryDetails({ order: { order, delivery } }: { order: MyShoppingOrder }) {
+  // Side by side, or below each other where the text is large.
+  const half = { flexGrow: 1, flexBasis: 130 * useWindowDimensions().fontScale };
   return (
     <View style={styles.details}>
       <TitleDescriptionInColumn
@@ -56,13 +58,13 @@ export function OrderDeliveryDetails({ order: { order, delivery } }: { order: My
           title={TR(I18nConstants.TR_FECHA_DEL_PEDIDO)}
           description={dayjs.utc(order.date).format("DD/MM/YYYY HH:mm")}
           separationSize={0}
-          style={styles.half}
+          style={half}
         />
         <TitleDescriptionInColumn
           title={TR(I18nConstants.TR_FECHA_DE_ENTREGA)}
           description={formatDeliverySlot(delivery)}
           separationSize={0}
-          style={styles.half}
+          style={half}
         />
       </View>
     </View>
@@ -88,8 +90,7 @@ const styles = StyleSheet.create({
   title: { marginBottom: 0 },
   question: { ...textStyles.rowLabel, textAlign: "center" },
   details: { gap: 10 },
-  dates: { flexDirection: "row", alignItems: "flex-start" },
-  half: { flex: 1 },
+  dates: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start", rowGap: 10 },
   box: { gap: 8, padding: 15 },
   boxTitle: { ...textStyles.small, fontFamily: AppFonts.Nunito_Bold, color: AppColors.TEXT_3A3A41 },
   item: { flexDirection: "row", gap: 10 },

@@ -34,4 +34,5 @@ it("offers the delivery to the device's calendar, once that is allowed", async (
     startDate: new Date(2027, 0, 20, 18, 30).toISOString(),
     endDate: new Date(2027, 0, 20, 20).toISOString(),
   });
+  await addDeliveryToCalendar({ ...delivery, endRangeHour: "" });
 });

@@ -38,10 +38,12 @@ const service = {
 export const CalendarService = { getInstance: () => service };
 
 /** Puts an order's delivery into the device's calendar. Nobody hears of a failure. */
-export function addDeliveryToCalendar({ date, initialRangeHour, endRangeHour, address }: OrderDelivery) {
+export async function addDeliveryToCalendar({ date, initialRangeHour, endRangeHour, address }: OrderDelivery) {
   const day = dayjs(date).format(DateFormats.DD__MM__YYYY);
   const at = (hour: string) => dayjs(`${hour} ${day}`, `HH:mm ${DateFormats.DD__MM__YYYY}`).toISOString();
-  service
-    .addEvent({ address: formatOrderAddress(address), startDate: at(initialRangeHour), endDate: at(endRangeHour) })
-    .catch(() => {});
+  try {
+    // Hours that nobody can read throw.
+    const [startDate, endDate] = [initialRangeHour, endRangeHour].map(at);
+    await service.addEvent({ address: formatOrderAddress(address), startDate, endDate });
+  } catch {}
 }

@@ -1,8 +1,9 @@
 import { dayjs } from "#/core/model/dayjs";
 import { addListener } from "#/core/navigation/eventBus";
-import { navigate } from "#/core/navigation/navigationRef";
+import { navigate, routeInFront } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
+import { asUserStartAddProductsToOrder } from "#/features/cart/use-cases/asUserStartAddProductsToOrder";
 import type { DeliverySchedulesParams, DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
 import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
 import { TR } from "#/i18n/TR";
@@ -12,7 +13,11 @@ import type { OrderEntity } from "../model/OrderEntity";
 import { asUserGetOrderById } from "../use-cases/asUserGetOrderById";
 import { TOLMyShoppingsService } from "./TOLMyShoppingsService";
 
-jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock("#/core/navigation/navigationRef", () => ({
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  routeInFront: jest.fn(),
+}));
 
 const ORDERS = "GET /V1.0/user/orders";
 
@@ -85,6 +90,27 @@ describe("the placed orders", () => {
       title: TR("TR_ERROR_64_TITULO_LO_SENTIMOS"),
       message: TR("TR_ERROR_64_MENSAJE_NO_ES_POSIBLE_REALIZAR_UNA_MODIFICACION"),
     });
+  });
+
+  it("are not told from something else that the store answers", async () => {
+    backend.failNext(ORDERS, { status: 200, body: {} });
+    await expect(service.loadNextMyShoppingsPage(true)).rejects.toBeDefined();
+    await service.loadNextMyShoppingsPage(true);
+    backend.failNext("GET /V1.0/user/orders/{id}/timeslot/modify", { status: 200, body: {} });
+    await service.openModifyDeliveryIfCan(state().orders[0], () => {});
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it("take more products from who is still there", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    const [order] = state().orders;
+    const inFront = (key: string) => jest.mocked(routeInFront).mockReturnValueOnce({ name: key, key });
+    inFront("list");
+    inFront("elsewhere");
+    await asUserStartAddProductsToOrder(order);
+    expect(navigate).not.toHaveBeenCalled();
+    await asUserStartAddProductsToOrder(order);
+    expect(navigate).toHaveBeenCalledWith("AddProductsToMyShoppingInitialAdviceModal", expect.anything());
   });
 
   it("leave the list when they are cancelled", async () => {

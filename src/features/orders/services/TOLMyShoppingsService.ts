@@ -118,7 +118,7 @@ const service = {
   /** Has the member move the delivery to a later slot. `onMoved` runs once the online store has taken it. */
   async openModifyDeliveryIfCan({ order }: MyShoppingOrder, onMoved: () => void) {
     const info = await whileLoading(() => getModifyTimeslotInfo(order.orderId));
-    if (!info) return;
+    if (!info?.delivery) return;
     const { delivery, orderDate, maxDeliveryDays, shippingZoneId, zoneId } = info;
     navigate(EModalConstants.INFO_TEXT_MODAL, {
       title: TR(I18nConstants.TR_RETRASAR_ENTREGA),

@@ -1,5 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { get } from "#/core/requests/call";
+import { get, needList } from "#/core/requests/call";
 import { memberCall } from "#/core/requests/memberCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { ServicesShop } from "../model/ServicesShop";
@@ -7,7 +7,12 @@ import type { StoreByIpAnswer, StoresAnswer } from "../model/StoreInfo";
 
 const DAY_MS = 86_400_000;
 
-export const TaskGetStores = memberCall(() => get<StoresAnswer>(ApiUrls.URL_SHOPS_LIST), {
+function needStores(answer: StoresAnswer) {
+  needList(answer.data.tiendas);
+  return answer;
+}
+
+export const TaskGetStores = memberCall(() => get(ApiUrls.URL_SHOPS_LIST, undefined, needStores), {
   token: false,
   freshFor: DAY_MS,
 });
@@ -23,10 +28,10 @@ export class TaskGetShopByIP extends memberCall(
   }
 }
 
-export const TaskGetServicesShopGetAll = memberCall(() => get<ServicesShop[]>(ApiUrls.URL_SERVICES_SHOPS_GET_ALL()), {
-  token: false,
-  freshFor: DAY_MS,
-});
+export const TaskGetServicesShopGetAll = memberCall(
+  () => get(ApiUrls.URL_SERVICES_SHOPS_GET_ALL(), undefined, needList<ServicesShop>),
+  { token: false, freshFor: DAY_MS },
+);
 
 /** Finds the store whose network has an address. Without one it fails with "NO_DATA". */
 export const TaskGetServicesShopGetById = memberCall(

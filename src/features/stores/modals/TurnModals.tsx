@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { openWifiSettings } from "#/platform/links";
@@ -95,7 +96,7 @@ export class InfoTurnModal extends OBBaseModal<"InfoTurnModal"> {
 
   override componentDidMount() {
     super.componentDidMount();
-    this.timer = setTimeout(() => this.onBackPressed(), SHOWN_MS);
+    this.timer = setTimeout(() => whenInFront(this.props.navigation, () => this.onBackPressed()), SHOWN_MS);
   }
 
   override componentWillUnmount() {

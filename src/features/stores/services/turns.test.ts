@@ -1,25 +1,31 @@
+import { addListener } from "#/core/navigation/eventBus";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { followTurn, type Section } from "../model/Turn";
 import { cancelTurn, loadTickets, takeTurn } from "./turns";
+
+jest.mock("#/core/analytics/TargetOneManthan");
 
 const section = (fields: Partial<Section> = {}) => ({ id: "PES", branchId: "0017", ...fields }) as Section;
 
 describe("turns at the counters", () => {
   const backend = useDevBackend();
 
-  it("are found again under the id that took them, once the push service has given another", async () => {
+  it("are found again under the ids that took them, as the push service gives others", async () => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue(undefined);
     expect(await takeTurn(section())).toBeGreaterThan(0);
     player.mockReturnValue("player-1");
     await takeTurn(section({ id: "CAR" }));
-    const tickets = await loadTickets();
-    expect(tickets?.map(({ CategoryId, BranchId }) => [CategoryId, BranchId])).toEqual([["CAR", "0017"]]);
-
     player.mockReturnValue("player-2");
-    const [{ device, YourTicket }] = (await loadTickets()) ?? [];
-    expect(device).toBe("player-1");
-    await cancelTurn(section({ id: "CAR", device, myTicket: YourTicket }));
+    const tickets = (await loadTickets()) ?? [];
+    expect(tickets.map(({ CategoryId }) => CategoryId)).toEqual(["PES", "CAR"]);
+
+    const over = jest.fn();
+    const stopListening = addListener("TicketNotification", over);
+    for (const { CategoryId, BranchId, device, YourTicket } of tickets)
+      await cancelTurn(section({ id: CategoryId, branchId: BranchId, device, myTicket: YourTicket }));
+    stopListening();
+    expect(followTurn(tickets, over.mock.calls[0][0]).map(({ YourTicket }) => !!YourTicket)).toEqual([false, true]);
     expect(await loadTickets()).toEqual([]);
   });
 

@@ -1,15 +1,20 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
+import { emit } from "#/core/navigation/eventBus";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { getUniqueId } from "#/platform/device";
-import { getItem, removeItem, setItem } from "#/platform/plainStore";
+import { getItem, setItem } from "#/platform/plainStore";
 import { TaskCancelTicket, TaskGetTicketsInfo, TaskIssueTicket } from "../api/turnCalls";
-import type { Section, TurnTicket } from "../model/Turn";
+import type { Section, TurnEvent, TurnTicket } from "../model/Turn";
 
 const { TURNO } = AnalyticsEvents;
 
-/** Under which id the last turn was taken. It belongs to the device and outlives every member. */
-const TURN_DEVICE = "turnDevice";
+/** The ids under which turns were taken, with blanks between. They belong to the device and outlive every member. */
+const TURN_DEVICES = "turnDevices";
+
+const idsWithTurns = async () => (await getItem(TURN_DEVICES).catch(() => null))?.split(" ").filter(Boolean) ?? [];
+
+const keepIds = (ids: string[]) => setItem(TURN_DEVICES, [...new Set(ids)].join(" ")).catch(() => {});
 
 /** The id by which the queue service can also reach this device; known to the push service seconds after the start. */
 const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());
@@ -19,13 +24,10 @@ const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await get
  * Fails when it cannot be asked.
  */
 export async function loadTickets(): Promise<TurnTicket[] | undefined> {
-  const device = await currentDevice();
-  const earlier = await getItem(TURN_DEVICE).catch(() => null);
-  const ids = earlier && earlier !== device ? [device, earlier] : [device];
+  const ids = [...new Set([await currentDevice(), ...(await idsWithTurns())])];
   const answers = await Promise.all(ids.map((id) => new TaskGetTicketsInfo(id).executeAsPromise()));
   if (answers.some(({ resp_status }) => resp_status !== 1)) return undefined;
-  const [, ofEarlier] = answers;
-  if (ofEarlier && !ofEarlier.ticket_info?.length) removeItem(TURN_DEVICE).catch(() => {});
+  await keepIds(ids.filter((_, index) => answers[index].ticket_info?.length));
   return answers.flatMap(({ ticket_info = [] }, index) =>
     ticket_info.map((ticket) => ({ ...ticket, device: ids[index] })),
   );
@@ -44,13 +46,16 @@ export async function takeTurn({ id, branchId }: Section): Promise<number> {
   }
   const { ticket_info } = await answer;
   if (!ticket_info) throw undefined;
-  await setItem(TURN_DEVICE, device).catch(() => {});
+  await keepIds([...(await idsWithTurns()), device]);
   return Number(ticket_info.ticket_in_wait);
 }
 
 /** Gives the turn at a counter back. */
-export async function cancelTurn({ device = "", myTicket = "" }: Section) {
+export async function cancelTurn({ id, branchId, device = "", myTicket = "" }: Section) {
   const answer = new TaskCancelTicket({ device, ticket: myTicket }).executeAsPromise();
   TURNO.TURNO_CANCELAR_TURNO.eventTrack();
   if ((await answer).resp_status !== "1") throw undefined;
+  // For the counters on the screen, as if it had been served.
+  const event: TurnEvent = { shopId: branchId, sectionId: id, lastTicketCall: "", lastTicketServed: myTicket };
+  emit("TicketNotification", event);
 }

@@ -8,7 +8,7 @@ import { asUserGetAllStoresInfo, asUserGetStoreByIp } from "./stores";
 
 describe.each([
   ["old", "GET /V1_shops/getAll", { status: 200, body: { success: false } }],
-  ["new", "GET /services/shops/getAll/{id}", { status: 500 }],
+  ["new", "GET /services/shops/getAll/{id}", { status: 200, body: {} }],
 ])("the stores of the %s generation", (generation, ALL, failure) => {
   const backend = useDevBackend();
   beforeEach(() => startSession(backend, { onNewService: generation === "new", isVisitor: true }));

@@ -51,9 +51,7 @@ export function ChequeShortCodeBox({ cheque: given, style, showCodeTextStyle }: 
           <Text style={[styles.instruction, showCodeTextStyle]}>
             {TR(I18nConstants.TR_MUESTRA_EN_CAJA_ESTE_CODIGO)}
           </Text>
-          <RoundedBoxText allowFontScaling={false} style={styles.code}>
-            {CommonUtils.formatChequeCode(cheque.ncorof)}
-          </RoundedBoxText>
+          <RoundedBoxText style={styles.code}>{CommonUtils.formatChequeCode(cheque.ncorof)}</RoundedBoxText>
           {supportsNFC && <OBNfcComponent key={cheque.vale} cheque={cheque} touchableStyle={styles.nfc} />}
         </>
       )}

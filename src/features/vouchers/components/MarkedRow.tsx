@@ -42,7 +42,7 @@ export function ColumBigSubTitle({ title, subTitle, titleStyle, subTitleStyle }:
   return (
     <View style={styles.column}>
       <Text style={[styles.title, titleStyle]}>{title}</Text>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.figure, subTitleStyle]}>
+      <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={[styles.figure, subTitleStyle]}>
         {subTitle}
       </Text>
     </View>

@@ -3,7 +3,9 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 
 /** A code in a frame, large enough to be read at the till. */
-export const RoundedBoxText = ({ style, ...text }: TextProps) => <Text {...text} style={[styles.code, style]} />;
+export const RoundedBoxText = ({ style, ...text }: TextProps) => (
+  <Text allowFontScaling={false} {...text} style={[styles.code, style]} />
+);
 
 const styles = StyleSheet.create({
   code: {

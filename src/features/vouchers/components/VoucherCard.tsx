@@ -87,7 +87,8 @@ const Part = ({ value, description, color }: { value: string; description: strin
     <Text allowFontScaling={false} style={[styles.value, { color }]}>
       {value}
     </Text>
-    <Text numberOfLines={3} style={styles.label}>
+    {/* Its longest word has room up to this size. */}
+    <Text maxFontSizeMultiplier={1.5} style={styles.label}>
       {description}
     </Text>
   </>

@@ -74,7 +74,9 @@ export function VoucherHistoryListItem({ item, index }: Props) {
         <ColumBigSubTitle title={month} subTitle={value} titleStyle={text} subTitleStyle={amount} />
         <View style={styles.texts}>
           <Text style={[textStyles.productName, text]}>{TR(label)}</Text>
-          <Text style={[styles.until, text]}>{until}</Text>
+          <Text maxFontSizeMultiplier={1.8} style={[styles.until, text]}>
+            {until}
+          </Text>
           {state === "saved" && (
             <Text style={[styles.until, amount]}>{TR(I18nConstants.TR_SE_CANJEARA_EN_TU_PROXIMA_COMPRA)}</Text>
           )}

@@ -60,9 +60,11 @@ export const userChequesRepository = {
 
   /** Loads this month's voucher. */
   async getLastCheque(sources = datasources): Promise<ActualChequeEntity> {
-    const cheque = await inUse(sources)
-      .getActualCheque()
-      .catch(async (failure) => (await getStoredCheque()) ?? Promise.reject(failure));
+    const loading = inUse(sources).getActualCheque();
+    // While a member leaves, what is stored can still be theirs, or already the next one's.
+    const cheque = await unlessMemberLeaves(
+      loading.catch(async (failure) => (await getStoredCheque()) ?? Promise.reject(failure)),
+    );
     UserCheques.replaceInStorage(cheque).catch(() => {});
     return cheque;
   },

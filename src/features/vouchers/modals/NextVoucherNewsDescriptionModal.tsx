@@ -3,8 +3,8 @@ import { Image, StyleSheet } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { useNextVoucher } from "#/features/home/hooks/useNextVoucher";
+import { useIsNextVoucherBlocked } from "#/features/home/hooks/vouchers";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { InfoModalTemplate } from "#/ui/modals/InfoModalTemplate";
@@ -27,7 +27,8 @@ export function NextVoucherNewsDescriptionModal({ route }: ScreenProps<"NextVouc
   const { onClose } = route.params;
   useEffect(() => onClose, [onClose]);
 
-  const hasFigures = !!useNextVoucher() && !RemoteConfig.getInstance().isNextVoucherDaysBlocked();
+  const isBlocked = useIsNextVoucherBlocked();
+  const hasFigures = !!useNextVoucher() && !isBlocked;
   return (
     <OBModalWrapper>
       <InfoModalTemplate

@@ -1,4 +1,6 @@
+import { waitFor } from "@testing-library/react-native";
 import { dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
@@ -7,7 +9,12 @@ import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { userChequesRepository } from "../data/userChequesRepository";
 import { ChequesSliceActions } from "../model/ChequesReducer";
 import type { UserChequeEntity } from "../model/UserChequeEntity";
-import { asUserLoadMySelectedCheques, asUserUpdateMyCheques, asUserUpdateMyNextCheque } from "./userCheques";
+import {
+  asUserLoadMySelectedCheques,
+  asUserUpdateMyCheques,
+  asUserUpdateMyNextCheque,
+  loadVouchers,
+} from "./userCheques";
 
 const { ChequesGuardados } = OriginalStorageModel;
 const state = () => AppStore.getState().ChequesReducer;
@@ -89,6 +96,31 @@ describe.each([
     const fresh = await userChequesRepository.getLastCheque();
     const kept = await userChequesRepository.getLastCheque(gone);
     expect(written(kept)).toEqual(written(fresh));
+  });
+
+  it("are told alike in an app that stays open", async () => {
+    const [newest] = vouchers();
+    await asUserUpdateMyCheques();
+    await asUserUpdateMyNextCheque();
+    // What is known of the member serves for two seconds.
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3000);
+    newest.redeemedOn = newest.month;
+    await asUserUpdateMyNextCheque();
+    await waitFor(() => expect(state().chequesList[0].isRedeemed).toBe(true));
+
+    clock.mockReturnValue(Date.now() + 3000);
+    vouchers().unshift({ ...newest, shortCode: "77012", redeemedOn: undefined });
+    await loadVouchers();
+    expect(state().lastCheque).toMatchObject({ ncorof: "77012", isRedeemed: false });
+    clock.mockRestore();
+  });
+
+  it("leave with their member, also while this month's is being loaded", async () => {
+    await asUserUpdateMyNextCheque();
+    const gone = { getActualCheque: () => Promise.reject("gone"), getCheques: () => Promise.reject() };
+    const loading = userChequesRepository.getLastCheque({ userChequeDatasource: gone, userChequeDatasourceV1: gone });
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
+    await expect(loading).rejects.toBe(EServiceErrorCodes.MEMBER_HAS_LEFT);
   });
 
   it("stay saved for the next purchase until they are spent", async () => {

@@ -1,7 +1,9 @@
+import { ignoreFailure } from "#/core/model/ignoreFailure";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { AppStore } from "#/core/state/AppStore";
 import { userChequesRepository } from "../data/userChequesRepository";
 import { ChequesSliceActions } from "../model/ChequesReducer";
-import type { UserChequesHistory } from "../model/UserChequeEntity";
+import type { UserChequeEntity, UserChequesHistory } from "../model/UserChequeEntity";
 
 /** Brings the vouchers saved for the next purchase back into the state. */
 export async function asUserLoadMySelectedCheques(repositories = { userChequesRepository }): Promise<void> {
@@ -18,10 +20,33 @@ export async function asUserUpdateMyCheques(repositories = { userChequesReposito
   return history;
 }
 
-/** Loads this month's voucher. */
-export async function asUserUpdateMyNextCheque(repositories = { chequesRepository: userChequesRepository }) {
-  const lastCheque = await repositories.chequesRepository.getLastCheque();
+async function loadLastCheque({ getLastCheque } = userChequesRepository) {
+  const lastCheque = await getLastCheque();
   AppStore.dispatch(ChequesSliceActions.onSetProcessingCheques({ isProcessing: lastCheque.isProcessing, lastCheque }));
+}
+
+const standOf = (cheque?: UserChequeEntity | null) => (cheque?.ncorof ? `${cheque.ncorof} ${cheque.isRedeemed}` : "");
+
+/**
+ * Whether the history begins with this month's voucher as it stands. Each is loaded by other screens: in an app that stays
+ * open one of them can be from before the voucher came, or before it was spent.
+ */
+function isHistoryInStep() {
+  const { chequesList, lastCheque } = AppStore.getState().ChequesReducer;
+  return standOf(chequesList[0]) === standOf(lastCheque);
+}
+
+/** Loads this month's voucher. A history that is held already follows it. */
+export async function asUserUpdateMyNextCheque(repositories = { chequesRepository: userChequesRepository }) {
+  await loadLastCheque(repositories.chequesRepository);
+  const hasHistory = AppStore.getState().ChequesReducer.chequesList.length > 0;
+  if (hasHistory && !isHistoryInStep()) repositories.chequesRepository.getCheques().catch(ignoreFailure);
+}
+
+/** Loads all vouchers for the screen that shows them below this month's, which follows them. */
+export async function loadVouchers(): Promise<void> {
+  await asUserUpdateMyCheques();
+  if (!isHistoryInStep()) await within(SIDE_SERVICE_MS, loadLastCheque()).catch(ignoreFailure);
 }
 
 /** For whoever waits for vouchers: there are no more to come, however the load ended. */

@@ -4,7 +4,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { BuildConfig } from "#/platform/buildConfig";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
-import { EPaymentStatus } from "../../model/EPaymentStatus";
+import { EPaymentStatus } from "../../model/TolCheckout";
 import { transformParametersToHtml } from "../../services/transformParametersToHtml";
 import { BuySummaryHtmlRequestScreen } from "./BuySummaryHtmlRequestScreen";
 

@@ -8,9 +8,7 @@ import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
-import { EPayType } from "../../model/EPayType";
-import type { TolPaymentMethod } from "../../model/TolPaymentMethod";
-import type { TolUserCard } from "../../model/TolUserCard";
+import { EPayType, type TolPaymentMethod, type TolUserCard } from "../../model/payment";
 import { SummaryCard } from "./SummaryCard";
 
 const payTypeTexts = {

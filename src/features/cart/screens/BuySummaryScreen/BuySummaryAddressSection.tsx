@@ -18,7 +18,9 @@ export function BuySummaryAddressSection() {
   const selectedAddress = useSelectedAddress();
   const placed = useAppModeOrder()?.orderDetails.delivery;
 
-  const day = StringUtils.capitalizeFirstLetter(dayjs(placed?.date ?? slot?.day).format("dddd DD [de] MMMM"));
+  // The store's days are UTC days: elsewhere the day before would stand here.
+  const date = dayjs(placed?.date ?? slot?.day).utc();
+  const day = StringUtils.capitalizeFirstLetter(date.format("dddd DD [de] MMMM"));
   const row = {
     title: CommonUtils.formatCompleteAddress(placed?.address ?? selectedAddress, true),
     subTitle: slot && `${day}, ${placed?.initialRangeHour ?? slot.startHour}`,

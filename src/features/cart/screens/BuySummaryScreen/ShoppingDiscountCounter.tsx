@@ -7,7 +7,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
-import { useSelectedProducts } from "../../hooks/useSelectedProducts";
+import { useSelectedProducts } from "../../hooks/cartSelectors";
 
 /** Browsers cannot shrink a text: there it takes the lines that it needs. */
 const atMost = (lines: number) => (Platform.OS === "web" ? undefined : lines);
@@ -30,10 +30,7 @@ export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle
         <Text numberOfLines={atMost(1)} adjustsFontSizeToFit style={styles.label}>
           {TR(I18nConstants.TR_CON_ESTA_COMPRA_ACUMULAS)}
         </Text>
-        <Text
-          allowFontScaling={false}
-          style={styles.amount}
-        >{`+ ${inEuros(promotions?.totals?.deferredDiscount)}`}</Text>
+        <Text style={styles.amount}>{`+ ${inEuros(promotions?.totals?.deferredDiscount)}`}</Text>
       </View>
     </View>
   );

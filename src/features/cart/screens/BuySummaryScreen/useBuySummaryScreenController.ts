@@ -7,18 +7,16 @@ import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../../api/paymentCalls";
+import { useSelectedProducts } from "../../hooks/cartSelectors";
 import { useIsContactAllowInPurchase, useUserTolPhone } from "../../hooks/checkoutChoices";
-import { useSelectedProducts } from "../../hooks/useSelectedProducts";
-import { ETolCardMethod } from "../../model/ETolCardMethod";
+import { ETolCardMethod, type TolPaymentMethod, type TolUserCard } from "../../model/payment";
 import { ShoppingCarReducerSliceActions } from "../../model/ShoppingCarReducer";
-import type { TolPaymentMethod } from "../../model/TolPaymentMethod";
-import type { TolUserCard } from "../../model/TolUserCard";
-import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
-import { userHasInvoiceAvailable } from "../../services/userHasInvoiceAvailable";
+import { refreshShoppingCart } from "../../services/storedCart";
 import { asUserPlaceOrder } from "../../use-cases/asUserPlaceOrder";
 import { asUserUpdateOnlineStoreUserInfo } from "../../use-cases/asUserUpdateOnlineStoreUserInfo";
+import { userHasInvoiceAvailable } from "../../use-cases/invoices";
 
-const { onChangeBuyType, onChangeCreditCard } = ShoppingCarReducerSliceActions;
+const { onChangeBuyType, onChangeCreditCard, resetBuyOptions } = ShoppingCarReducerSliceActions;
 
 /** Who keeps a single bank card most likely pays with it. */
 function preselect(userCards: TolUserCard[], paymentsMethods: TolPaymentMethod[]) {
@@ -56,9 +54,8 @@ export function useBuySummaryScreenController() {
   useEffect(() => {
     open();
     return () => {
-      const cart = TolShoppingCarUtils.getInstance();
-      cart.resetBuyOptions();
-      cart.refreshShoppingCart().catch(() => {});
+      AppStore.dispatch(resetBuyOptions());
+      refreshShoppingCart().catch(() => {});
     };
   }, []);
 

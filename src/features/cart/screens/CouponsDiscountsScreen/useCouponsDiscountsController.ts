@@ -19,10 +19,10 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { OBToast } from "#/ui/toast/OBToast";
-import { useSelectedProducts } from "../../hooks/useSelectedProducts";
+import { useSelectedProducts } from "../../hooks/cartSelectors";
 import { ShoppingCarReducerSliceActions } from "../../model/ShoppingCarReducer";
 import { ERROR_EDITS_NOT_SENT, sendAllEdits } from "../../services/cartEdits";
-import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
+import { refreshShoppingCart } from "../../services/storedCart";
 import {
   asUserAddCouponByIdToShoppingCart,
   asUserAddCouponToShoppingCart,
@@ -63,7 +63,7 @@ async function validateCart() {
   const sent = sendAllEdits();
   CARRITO.VALIDAR_CARRITO.eventTrack();
   await sent;
-  const { summary, productsData } = await TolShoppingCarUtils.getInstance().refreshShoppingCart();
+  const { summary, productsData } = await refreshShoppingCart();
   if (!Object.keys(AppStore.getState().ShoppingCarReducer.selectedProductsInfo).length) return;
   goOn();
   const products = productsData?.products?.map(({ product }) => product) ?? [];
@@ -108,9 +108,7 @@ export function useCouponsDiscountsController() {
     async onRefresh() {
       setIsRefreshing(true);
       await load();
-      await TolShoppingCarUtils.getInstance()
-        .refreshShoppingCart()
-        .catch(() => {});
+      await refreshShoppingCart().catch(() => {});
       setIsRefreshing(false);
     },
 

@@ -13,7 +13,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { CartQuantitySelector } from "../../components/CartQuantitySelector";
-import { useSelectedProductInfoById } from "../../hooks/useSelectedProductInfoById";
+import { useSelectedProductInfoById } from "../../hooks/cartSelectors";
 import type { CartProduct } from "../../model/TolShoppingCart";
 import { updateProductInfo } from "../../services/cartEdits";
 

@@ -12,8 +12,8 @@ import { OBButton } from "#/ui/widgets/OBButton";
 import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
 import { SelectCreditCardItem } from "../../components/SelectCreditCardItem";
 import { StepToolbar } from "../../components/StepToolbar";
+import type { TolUserCard } from "../../model/payment";
 import { ShoppingCarReducerSliceActions } from "../../model/ShoppingCarReducer";
-import type { TolUserCard } from "../../model/TolUserCard";
 import { asUserDeleteACreditCard } from "../../use-cases/asUserDeleteACreditCard";
 
 declare module "#/core/navigation/RootParamList" {

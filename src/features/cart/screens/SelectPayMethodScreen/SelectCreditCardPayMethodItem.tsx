@@ -5,9 +5,7 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { DeleteCardButton, StoredCardDetails } from "../../components/StoredCardDetails";
-import type { EPayType } from "../../model/EPayType";
-import { ETolCardMethod } from "../../model/ETolCardMethod";
-import type { TolUserCard } from "../../model/TolUserCard";
+import { type EPayType, ETolCardMethod, type TolUserCard } from "../../model/payment";
 import { ChoiceCard, RadioImage } from "./ChoiceCard";
 import { SelectRuviziPaymentTypeField } from "./SelectRuviziPaymentTypeField";
 

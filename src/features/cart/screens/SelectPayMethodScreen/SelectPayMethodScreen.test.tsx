@@ -6,8 +6,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { SelectRuviziPaymentMethodModal } from "../../modals/SelectRuviziPaymentMethodModal";
-import { ETolCardMethod } from "../../model/ETolCardMethod";
-import type { TolUserCard } from "../../model/TolUserCard";
+import { ETolCardMethod, type TolUserCard } from "../../model/payment";
 import { removeLocalItems } from "../../services/unsentEdits";
 import { SelectPayMethodScreen } from "./SelectPayMethodScreen";
 

@@ -9,7 +9,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { AppTextField } from "#/ui/widgets/AppTextField";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { EPayTypeToString } from "../../components/cardLooks";
-import type { EPayType } from "../../model/EPayType";
+import type { EPayType } from "../../model/payment";
 
 type Props = { payType?: EPayType; onSelectPayType: (payType: EPayType) => void };
 

@@ -9,11 +9,8 @@ import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../../api/paymentCalls";
-import type { EPayType } from "../../model/EPayType";
-import { ETolCardMethod } from "../../model/ETolCardMethod";
+import { type EPayType, ETolCardMethod, type TolPaymentMethod, type TolUserCard } from "../../model/payment";
 import { ShoppingCarReducerSliceActions } from "../../model/ShoppingCarReducer";
-import type { TolPaymentMethod } from "../../model/TolPaymentMethod";
-import type { TolUserCard } from "../../model/TolUserCard";
 import { asUserDeleteACreditCard } from "../../use-cases/asUserDeleteACreditCard";
 
 const { CLIENT_VISA, REDSYS } = ETolCardMethod;

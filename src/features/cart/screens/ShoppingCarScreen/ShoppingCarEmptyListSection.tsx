@@ -14,7 +14,7 @@ import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { useHaveShoppingCarError } from "../../hooks/cartSelectors";
-import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
+import { refreshShoppingCart } from "../../services/storedCart";
 
 /** What the cart shows without products: the way to the delivery schedules, or to a cart that did not load. */
 export function ShoppingCarEmptyListSection() {
@@ -55,9 +55,7 @@ function RecoverCart({ onShowSchedules }: Props) {
 
   async function recover() {
     setIsLoading(true);
-    await TolShoppingCarUtils.getInstance()
-      .refreshShoppingCart()
-      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    await refreshShoppingCart().catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
     setIsLoading(false);
   }
 

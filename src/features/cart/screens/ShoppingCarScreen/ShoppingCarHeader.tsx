@@ -7,8 +7,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { MenuToolbar } from "#/ui/widgets/MenuToolbar";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
-import { useProductsNeedNotesInCar } from "../../hooks/cartSelectors";
-import { useHaveProductsInShoppingCar } from "../../hooks/useHaveProductsInShoppingCar";
+import { useHaveProductsInShoppingCar, useProductsNeedNotesInCar } from "../../hooks/cartSelectors";
 import { MenuRowCreateList, MenuRowRemoveItemsCar, MenuRowShowDelivery } from "./cartMenuRows";
 import { WarningBoxWithBigIcon } from "./WarningBoxWithBigIcon";
 

@@ -7,7 +7,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { PopupMenuButton } from "#/ui/widgets/OBAppPopupMenu";
-import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
+import { removeAllItems } from "../../services/storedCart";
 
 /** Empties the cart once the member has confirmed it. */
 export const MenuRowRemoveItemsCar = (changeOnRemoveItemsLoading: (isOn: boolean) => void): PopupMenuButton => ({
@@ -16,7 +16,7 @@ export const MenuRowRemoveItemsCar = (changeOnRemoveItemsLoading: (isOn: boolean
     async function empty() {
       goBack();
       changeOnRemoveItemsLoading(true);
-      const removal = TolShoppingCarUtils.getInstance().removeAllItems();
+      const removal = removeAllItems();
       AnalyticsEvents.CARRITO.MENU_VACIAR_CARRITO.eventTrack();
       await removal.catch((failure) => {
         if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;

@@ -10,7 +10,7 @@ import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress
 import { useLoad } from "#/ui/layout/useLoad";
 import { useAppModeOrder } from "../../hooks/useAppModeOrder";
 import type { TolNotPurchasableItem } from "../../model/TolShoppingCart";
-import { asUserGetProductAlternativesByCode } from "../../use-cases/asUserGetProductAlternativesByCode";
+import { asUserGetProductAlternativesByCode } from "../../use-cases/goneProducts";
 
 /** What the member can buy in place of a product that is gone. */
 export function useProductsAlternatives(item?: TolNotPurchasableItem) {

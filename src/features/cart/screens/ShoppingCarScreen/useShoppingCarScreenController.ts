@@ -10,9 +10,9 @@ import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlot
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
-import { useSelectedProducts } from "../../hooks/useSelectedProducts";
+import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
-import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
+import { refreshShoppingCart } from "../../services/storedCart";
 import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
 import { asUserHearOfUnfinishedOrder } from "../../use-cases/asUserPlaceOrder";
 
@@ -36,7 +36,7 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
   useEffect(() => {
     // The cart may still show what a payment has taken up whose end nobody saw.
     asUserHearOfUnfinishedOrder()
-      .then(() => TolShoppingCarUtils.getInstance().refreshShoppingCart())
+      .then(() => refreshShoppingCart())
       .catch(() => {});
     asUserGetBookingInfo().catch(() => {});
   }, []);

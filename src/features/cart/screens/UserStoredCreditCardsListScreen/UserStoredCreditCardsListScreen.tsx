@@ -12,7 +12,7 @@ import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TaskTolGetUserCards } from "../../api/paymentCalls";
 import { SelectCreditCardItem } from "../../components/SelectCreditCardItem";
-import type { TolUserCard } from "../../model/TolUserCard";
+import type { TolUserCard } from "../../model/payment";
 import { asUserDeleteACreditCard } from "../../use-cases/asUserDeleteACreditCard";
 
 /** The cards that the member keeps at the online store. New ones come with a payment. */

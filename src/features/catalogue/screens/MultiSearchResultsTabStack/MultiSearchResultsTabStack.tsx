@@ -12,9 +12,9 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { SwipePager, type SwipePagerHandle } from "#/ui/widgets/SwipePager";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { ApFloatingButton } from "../../components/ApFloatingButton";
-import { SwipePager, type SwipePagerHandle } from "#/ui/widgets/SwipePager";
 import type { SearchList } from "../../use-cases/asUserGetSmartListFromMultiSearch";
 import { MultiSearchResultsScreen } from "./MultiSearchResultsScreen";
 
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   chips: { flexGrow: 0 },
   chipsContent: { gap: 8, paddingHorizontal: 15, paddingVertical: 5 },
   chip: {
-    height: 36,
+    minHeight: 36,
     justifyContent: "center",
     paddingHorizontal: 15,
     borderRadius: 30,

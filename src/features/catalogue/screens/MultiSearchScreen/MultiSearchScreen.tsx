@@ -1,8 +1,4 @@
-import { useState } from "react";
 import { StyleSheet, TextInput } from "react-native";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigate } from "#/core/navigation/navigationRef";
-import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
@@ -13,19 +9,11 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
-import { asUserGetSmartListFromMultiSearch } from "../../use-cases/asUserGetSmartListFromMultiSearch";
+import { useMultiSearchScreenController } from "./useMultiSearchScreenController";
 
 /** Takes a whole shopping list, to search for everything on it. */
 export function MultiSearchScreen() {
-  const [text, setText] = useState("");
-  const isButtonEnabled = text.trim() !== "";
-
-  const search = () =>
-    whileLoading(async () => {
-      const smartList = await asUserGetSmartListFromMultiSearch(text);
-      navigate(EScreenConstants.MULTI_SEARCH_RESULTS_TAB_STACK, { smartList });
-    }, false).catch(() => {});
-
+  const { field, text, setText, isButtonEnabled, onSearch, onRemoveText } = useMultiSearchScreenController();
   return (
     <Screen
       toolbar={
@@ -36,7 +24,7 @@ export function MultiSearchScreen() {
           imgRightSource={AppImages.IC_DELETE}
           imgRightLabel={spoken("CLEAR_TEXT")}
           imgRightStyle={styles.bin}
-          imgRightOnPress={() => setText("")}
+          imgRightOnPress={onRemoveText}
         />
       }
       footer={
@@ -44,17 +32,17 @@ export function MultiSearchScreen() {
           text={TR(I18nConstants.TR_BUSCAR)}
           enabled={isButtonEnabled}
           touchable={!isButtonEnabled}
-          onPress={search}
+          onPress={onSearch}
         />
       }
     >
       <BaseCard style={styles.page}>
         <TextInput
+          ref={field}
           multiline
           autoFocus
           value={text}
-          // Each product stands on a line of its own.
-          onChangeText={(typed) => setText(typed.replaceAll(",", "\n"))}
+          onChangeText={setText}
           placeholder={TR(I18nConstants.TR_ESCRIBE_TU_LISTA_DE_PRODUCTOS_AQUI)}
           placeholderTextColor={AppColors.TEXT_6C6A7C}
           accessibilityLabel={TR(I18nConstants.TR_ESCRIBE_TU_LISTA_DE_PRODUCTOS_AQUI)}

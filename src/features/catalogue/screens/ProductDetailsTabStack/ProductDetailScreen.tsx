@@ -9,6 +9,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { PartialSectionBackgroundColor } from "#/ui/widgets/PartialSectionBackgroundColor";
+import { TextButton } from "#/ui/widgets/TextButton";
 import { ProductHorizontalList } from "../../components/ProductHorizontalList";
 import type { TolProduct } from "../../model/TolProduct";
 import { ObExtraInfoProductDetails } from "./ObExtraInfoProductDetails";
@@ -42,7 +43,13 @@ export function ProductDetailScreen({ isShown, isAlone, onProduct, ...shown }: P
   if (loadingTolProduct) return <LoadingView translucent={false} />;
   if (hasFailed) {
     return isAlone ? null : (
-      <ListEmptyComponent title={TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_EL_PRODUCTO)} />
+      <View style={styles.failure}>
+        <ListEmptyComponent
+          title={TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_EL_PRODUCTO)}
+          style={styles.message}
+        />
+        <TextButton onPress={controller.retry}>{TR(I18nConstants.TR_REINTENTAR)}</TextButton>
+      </View>
     );
   }
   return (
@@ -110,6 +117,8 @@ export function DetailsTemplate({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
   content: { paddingVertical: 15 },
+  failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 30 },
+  message: { flexGrow: 0 },
   apMode: { marginHorizontal: 15, marginBottom: 15 },
   related: { marginTop: 15, marginBottom: 10 },
   extraInfo: { marginTop: 15, marginBottom: 10 },

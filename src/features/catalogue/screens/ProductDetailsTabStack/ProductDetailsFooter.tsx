@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useNfcData } from "#/core/state/useNfcData";
-import { useSelectedProductInfoById } from "#/features/cart/hooks/useSelectedProductInfoById";
+import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/asUserRemoveQuantityOnProduct";
+import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/quantitySteps";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
 import { OBOfferAction } from "#/features/offers/components/OBOfferAction";
 import { OfferActionButton } from "#/features/offers/components/OfferActionButton";
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   bar: { height: 80, flexDirection: "row", alignItems: "center", gap: 15, paddingHorizontal: 15 },
   separator: { width: 1, height: 35, backgroundColor: AppColors.GREY_E3E3E3 },
   right: { flex: 1, alignItems: "flex-end" },
-  selector: { width: 190 },
+  selector: { width: "100%", maxWidth: 190 },
   addRow: { height: 70, alignItems: "flex-end", justifyContent: "center", paddingHorizontal: 15 },
   finish: { paddingHorizontal: 15, paddingBottom: 15 },
 });

@@ -83,13 +83,18 @@ function Pictures({ pictures, label, onShow }: PicturesProps) {
         const between = (aside: number) =>
           offset.interpolate({ inputRange, outputRange: [aside, 1, aside], extrapolate: "clamp" });
         return (
-          <Animated.View key={uri} style={{ opacity: between(0.8), transform: [{ scale: between(0.6) }] }}>
+          <Animated.View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice, and pictures never move
+            key={`${uri} ${index}`}
+            style={{ opacity: between(0.8), transform: [{ scale: between(0.6) }] }}
+          >
             <OBTouchableImage
               source={{ uri }}
               animateLoading
               onPress={() => navigate(EScreenConstants.IMAGES_VIEWER_SCREEN, { images: pictures, index })}
               accessibilityLabel={label}
               touchableProps={{ hitSlop: 0 }}
+              touchableStyle={styles.picture}
               style={{ width, height: height * 0.2 }}
             />
           </Animated.View>
@@ -100,6 +105,7 @@ function Pictures({ pictures, label, onShow }: PicturesProps) {
 }
 
 const styles = StyleSheet.create({
+  picture: { outlineOffset: -2 },
   discount: { position: "absolute", top: 0, left: 15 },
   new: { top: 0, right: 15, width: 60, height: 60 },
   type: { position: "absolute", top: 0, right: 15, width: 35, height: 35, resizeMode: "contain" },

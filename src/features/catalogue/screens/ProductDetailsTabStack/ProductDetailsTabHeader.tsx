@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { Id } from "#/core/model/Id";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { SavedOffersButton } from "#/features/offers/components/SavedOffersButton";
 import { useCouponById } from "#/features/offers/hooks/coupons";
@@ -14,7 +15,7 @@ import { TaskGetProductById } from "../../api/productCalls";
 import type { TolProduct } from "../../model/TolProduct";
 
 /** A product, or its id alone. */
-type ProductOrId = TolProduct | number;
+type ProductOrId = TolProduct | Id;
 
 type Props = { offer?: CouponEntity; tolProduct?: ProductOrId };
 
@@ -34,7 +35,7 @@ export function ProductDetailsTabHeader({ offer, tolProduct }: Props) {
 }
 
 const getCode = async (product: ProductOrId) =>
-  typeof product === "number" ? (await new TaskGetProductById().makeSimplyCall({ id: product })).code : product.code;
+  typeof product === "object" ? product.code : (await new TaskGetProductById().makeSimplyCall({ id: product })).code;
 
 /** Sends the address of a product to whom the member chooses. */
 export function ShareProductButton({ product, style }: { product?: ProductOrId; style?: StyleProp<ViewStyle> }) {

@@ -59,8 +59,11 @@ describe("the detail of products", () => {
     expect(viewedNames()).toEqual(["Pan de molde blanco", "Café molido natural"]);
   });
 
-  it("tells that the product of an id cannot be had, and closes", async () => {
-    backend.failNext(PRODUCT, { status: 500 });
+  it.each([
+    ["fails", { status: 500 }],
+    ["is no product", { status: 200, body: {} }],
+  ])("tells that the product of an id cannot be had, and closes: the answer %s", async (_, answer) => {
+    backend.failNext(PRODUCT, answer);
     await open({ productId: ownProduct("Café molido natural").id });
     fireEvent.press(await screen.findByRole("button", { name: "OK" }));
     await waitFor(() => expect(isRouteActive("Home")).toBe(true));
@@ -73,6 +76,9 @@ describe("the detail of products", () => {
     await screen.findByText(/No pudimos recuperar el producto/);
     leafTo(1);
     await waitFor(() => expect(viewedNames()).toEqual(["Pan de molde blanco"]));
+    leafTo(0);
+    fireEvent.press(screen.getByRole("button", { name: "Reintentar" }));
+    await waitFor(() => expect(viewedNames()).toEqual(["Pan de molde blanco", "Café molido natural"]));
   });
 
   it("shows the product of an offer as soon as the store sells it", async () => {

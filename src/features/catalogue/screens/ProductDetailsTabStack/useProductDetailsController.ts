@@ -43,7 +43,7 @@ export function useProductDetailsController(props: ProductDetailScreenProps, isS
   const [{ wanted, isLate }, setWanted] = useState({ wanted: found, isLate: false });
   if (found && !wanted) setWanted({ wanted: found, isLate: true });
 
-  const { answer, failure, isLoading } = useLoad<TolProduct | undefined>(async () => {
+  const { answer, failure, isLoading, isRefreshing, reload } = useLoad<TolProduct | undefined>(async () => {
     if (wanted?.offer) return TolCouponsServices.getProductFromTol(wanted.offer);
     return wanted?.id ? new TaskGetProductById().makeCallWithTokenControl({ id: wanted.id }) : undefined;
   }, wanted?.key);
@@ -68,10 +68,11 @@ export function useProductDetailsController(props: ProductDetailScreenProps, isS
   );
 
   return {
-    loadingTolProduct: !!wanted && !isLate && isLoading,
+    loadingTolProduct: !!wanted && !isLate && (isLoading || isRefreshing),
     /** Neither a product nor an offer is there to be shown. */
     hasFailed: !!failure && !offer,
     failure,
+    retry: reload,
     product,
     offer,
     apMode,

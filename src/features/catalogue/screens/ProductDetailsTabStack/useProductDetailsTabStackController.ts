@@ -32,7 +32,8 @@ type Entry = TolProduct | number | CouponEntity;
 
 export function useProductDetailsTabStackController(params: ProductDetailsTabStackParams) {
   const { product, offer, isOffer, visualizationListType, updateFunc } = params;
-  const [index, setIndex] = useState(params.index ?? 0);
+  // A product that has gone from its list meanwhile has no place in it.
+  const [index, setIndex] = useState(Math.max(0, params.index ?? 0));
   const shown = useRef(index);
   const [{ entries, hasMore }, setList] = useState<{ entries: Entry[]; hasMore: boolean }>({
     entries: params.productsArray ?? [],
@@ -90,8 +91,7 @@ export function useProductDetailsTabStackController(params: ProductDetailsTabSta
     pageAt,
     /** For the toolbar. */
     offer: isOffer ? (entry as CouponEntity | undefined) : undefined,
-    tolProduct:
-      (isOffer ? undefined : (entry as TolProduct | number | undefined)) ?? pageAt(index)?.product ?? loaded[index],
+    tolProduct: pageAt(index)?.product ?? loaded[index] ?? pageAt(index)?.productId,
     keepLoaded(position: number, found?: TolProduct) {
       if (found && found !== pageAt(position)?.product) setLoaded((held) => ({ ...held, [position]: found }));
     },

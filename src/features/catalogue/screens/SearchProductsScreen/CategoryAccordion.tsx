@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
@@ -34,6 +34,7 @@ type RowProps = { item: ShoppingCategory; mode?: ESearchRowMode; showSeparator?:
 
 export function SearchRow({ item, mode = HEADER_SHOW, showSeparator = true, onPress }: RowProps) {
   const { nombre, iconUrl } = item;
+  const { fontScale } = useWindowDimensions();
   const isHeader = mode === HEADER_SHOW || mode === HEADER_HIDE;
   const arrow = ARROWS[mode];
   return (
@@ -53,10 +54,10 @@ export function SearchRow({ item, mode = HEADER_SHOW, showSeparator = true, onPr
             </View>
           )}
         </View>
-        <Text style={[styles.name, isHeader && styles.headerName]} numberOfLines={1}>
+        <Text style={[styles.name, isHeader && styles.headerName]} numberOfLines={fontScale > 1 ? undefined : 1}>
           {nombre}
         </Text>
-        {!!arrow && <Image source={arrow} style={styles.arrow} />}
+        {!!arrow && <Image source={arrow} style={[styles.arrow, isHeader && styles.headerArrow]} />}
       </Touchable>
     </>
   );
@@ -141,7 +142,8 @@ const styles = StyleSheet.create({
   icon: { width: 22, height: 22 },
   name: { ...textStyles.categoryBand, flex: 1, fontFamily: AppFonts.Nunito_Regular, color: AppColors.TEXT_565466 },
   headerName: { fontFamily: AppFonts.Nunito_Bold },
-  arrow: { width: 15, height: 15, marginLeft: 15, resizeMode: "contain", tintColor: AppColors.ORANGE_F8951D },
+  arrow: { width: 15, height: 15, marginLeft: 15, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
+  headerArrow: { tintColor: AppColors.ORANGE_F8951D },
   separator: { width: "95%", height: 1, alignSelf: "center", backgroundColor: AppColors.GREY_979797_A40 },
   content: { backgroundColor: AppColors.ORANGE_F8951D_A08 },
   listAllOfOne: { alignSelf: "flex-end", margin: 15 },

@@ -187,7 +187,7 @@ const styles = StyleSheet.create({
   suggestedTitle: { ...textStyles.rowLabel, marginVertical: 10 },
   term: { minHeight: 44, flexDirection: "row", alignItems: "center", paddingVertical: 5, outlineOffset: -2 },
   termText: { ...textStyles.small, flex: 1, color: AppColors.TEXT_3A3A41 },
-  chevron: { width: 15, height: 15, resizeMode: "contain" },
+  chevron: { width: 15, height: 15, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
   option: {
     minHeight: 44,
     flexDirection: "row",

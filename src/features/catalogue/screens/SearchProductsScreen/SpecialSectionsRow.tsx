@@ -84,6 +84,9 @@ type ButtonProps = {
   iconSize?: number;
 };
 
+/** Four names stand side by side. */
+const LARGEST_TEXT = 1.2;
+
 export function SpecialSectionButton({ text, image, onPress, isMarked = false, iconSize = 33 }: ButtonProps) {
   return (
     <Touchable
@@ -97,7 +100,9 @@ export function SpecialSectionButton({ text, image, onPress, isMarked = false, i
           <RemotePicture source={image} resizeMode="contain" onLoad={() => {}} onError={() => {}} />
         </View>
       </View>
-      <Text style={[styles.text, isMarked && styles.markedText]}>{text}</Text>
+      <Text style={[styles.text, isMarked && styles.markedText]} maxFontSizeMultiplier={LARGEST_TEXT}>
+        {text}
+      </Text>
     </Touchable>
   );
 }

@@ -3,6 +3,7 @@ import { Keyboard } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -49,9 +50,14 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     DialogUtils.showGeneralConnectionErrorModal(failure, undefined, navigation.goBack),
   );
 
-  function change(next: Partial<AddressFields>) {
+  function fill(next: Partial<AddressFields>) {
     setFields((last) => ({ ...last, ...next }));
     setErrors((last) => ({ ...last, ...Object.fromEntries(Object.keys(next).map((name) => [name, ""])) }));
+  }
+
+  function forgetLookUp() {
+    lookUp.current = undefined;
+    setAsking("");
   }
 
   async function findPlace(zipCode: string): Promise<Partial<AddressFields> | undefined> {
@@ -61,7 +67,7 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
       if (!isLatest()) return undefined;
       if ("error" in place) {
         setFound({ postalCode: "", cities: [] });
-        change({ province: "", city: "" });
+        fill({ province: "", city: "" });
         setErrors((last) => ({ ...last, postalCode: place.error }));
         DialogUtils.showDialog(place.dialog);
         return undefined;
@@ -69,16 +75,13 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
       const { postalCode, province, cities } = place;
       const filled = { postalCode, province, city: cities[0] ?? "" };
       setFound({ postalCode, cities });
-      change(filled);
+      fill(filled);
       return filled;
     } catch (failure) {
       if (isLatest()) DialogUtils.showGeneralConnectionErrorModal(failure);
       return undefined;
     } finally {
-      if (isLatest()) {
-        lookUp.current = undefined;
-        setAsking("");
-      }
+      if (isLatest()) forgetLookUp();
     }
   }
 
@@ -118,8 +121,10 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
         countryCode,
         operationalPoint: "",
       });
-      if (backOnPress) backOnPress();
-      else navigate(EScreenConstants.MY_DIRECTIONS_LIST_SCREEN);
+      // What the new zone lacks of the cart is read first.
+      whenInFront(navigation, () =>
+        backOnPress ? backOnPress() : navigate(EScreenConstants.MY_DIRECTIONS_LIST_SCREEN),
+      );
     } catch (failure) {
       if (failure === TolAddressErrors.NO_VALID_ADDRESS)
         DialogUtils.showDialog(TR(I18nConstants.TR_ACTUALMENTE_NO_DISPONEMOS_DE_SERVICIO_DE_ENTREGA_PARA));
@@ -148,7 +153,10 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
   return {
     fields,
     errors,
-    change,
+    change(next: Partial<AddressFields>) {
+      if ("postalCode" in next) forgetLookUp();
+      fill(next);
+    },
     streetTypes: streetTypes.answer?.map(({ label }) => label) ?? [],
     isLoadingStreetTypes: streetTypes.isLoading || streetTypes.isRefreshing,
     loadStreetTypes: streetTypes.reload,

@@ -4,7 +4,6 @@ import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { useAppSelector } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -15,8 +14,8 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { BookingStatusWarning } from "../../components/BookingStatusWarning";
 import { DeliveryScheduleSelectorForm } from "../../components/DeliveryScheduleSelectorForm";
+import { useIsReadyForRenovation } from "../../hooks/useBooking";
 import { useDeliveryScheduleSelectorFormController } from "../../hooks/useSchedule";
-import { isBookingAvailableForRenovation } from "../../model/Booking";
 import type { DeliveryScheduleSlot } from "../../model/DeliverySchedule";
 import { asUserBookingSomeScheduleHour } from "../../use-cases/deliverySlots";
 
@@ -29,10 +28,7 @@ declare module "#/core/navigation/RootParamList" {
 /** Books a delivery slot ahead of the checkout, for an hour. */
 export function BookingDeliverySchedulesScreen({ navigation }: ScreenProps<"BookingDeliverySchedulesScreen">) {
   const controller = useDeliveryScheduleSelectorFormController({ bookingEnabled: true });
-  // Changes once in an hour, while the countdown changes each second.
-  const isReadyForRenovation = useAppSelector(({ BookingReducer }) =>
-    isBookingAvailableForRenovation(BookingReducer.actualBooking),
-  );
+  const isReadyForRenovation = useIsReadyForRenovation();
   const [isBooking, setIsBooking] = useState(false);
 
   async function book(slot: DeliveryScheduleSlot, day: string) {

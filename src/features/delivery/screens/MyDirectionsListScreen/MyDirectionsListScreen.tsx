@@ -41,6 +41,7 @@ export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirections
         ListHeaderComponent={
           <BookingStatusWarning
             title={TR(I18nConstants.TR_TU_FRANJA_DE_ENTREGA_SE_CANCELARA_SI_CONTINUAS_CON_EL_CAMBIO)}
+            style={styles.warning}
           />
         }
         renderSectionHeader={({ section }) => (
@@ -74,6 +75,7 @@ export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirections
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, gap: 10 },
+  warning: { marginTop: 10, marginBottom: 5 },
   title: { ...textStyles.toolbarTitle, marginTop: 10, marginBottom: 5 },
   empty: { flexGrow: 0, marginTop: "45%" },
   add: { alignSelf: "center", marginTop: 10 },

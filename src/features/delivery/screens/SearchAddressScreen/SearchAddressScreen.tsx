@@ -2,10 +2,12 @@ import { useState } from "react";
 import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { findPlaces, findPlacesAt, getPosition, type Place } from "#/platform/location";
 import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { useLatest } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBSearchTextField } from "#/ui/widgets/OBSearchTextField";
@@ -13,29 +15,42 @@ import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { AddressCard } from "../../components/AddressCard";
 
+declare module "#/core/navigation/RootParamList" {
+  interface RootParamList {
+    SearchAddressScreen: undefined;
+  }
+}
+
 /** Hands a found place on to the form for a new address. */
 const choose = ({ postalCode = "", streetName = "" }: Place) =>
   navigate(EScreenConstants.ADD_ADDRESS_SCREEN, { addressSelected: { zipCode: postalCode, street: streetName } });
 
 /** Finds a street by its name, or where the member stands. */
-export function SearchAddressScreen() {
+export function SearchAddressScreen({ navigation }: ScreenProps<"SearchAddressScreen">) {
   const [searchText, setSearchText] = useState("");
   const [addressFound, setAddressFound] = useState<Place[]>([]);
   const [searchLoading, setSearchLoading] = useState(false);
   const paddingBottom = useScreenEnd();
+  const latest = useLatest();
+
+  /** Gives nothing once something else was asked for. */
+  async function ask(places: Promise<Place[]>) {
+    const isLatest = latest.ask();
+    setSearchLoading(true);
+    const found = await places.catch(() => []);
+    if (!isLatest()) return undefined;
+    setSearchLoading(false);
+    return found;
+  }
 
   async function search() {
-    setSearchLoading(true);
-    setAddressFound(await findPlaces(searchText).catch(() => []));
-    setSearchLoading(false);
+    const found = await ask(findPlaces(searchText));
+    if (found) setAddressFound(found);
   }
 
   async function addCurrentPosition() {
-    setSearchLoading(true);
-    const places = await getPosition()
-      .then(findPlacesAt)
-      .catch(() => []);
-    setSearchLoading(false);
+    const places = await ask(getPosition().then(findPlacesAt));
+    if (!places || !navigation.isFocused()) return;
     if (places[0]) choose(places[0]);
     else navigate(EScreenConstants.ADD_ADDRESS_SCREEN, {});
   }

@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ProductHorizontalList } from "#/features/catalogue/components/ProductHorizontalList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -36,6 +36,7 @@ export function AnonymousHomeScreen() {
         title={TR(I18nConstants.TR_AHORA_MAS_BARATO)}
         data={home.nowOffersList}
         isLoading={home.nowOffersIsLoading}
+        style={styles.products}
         listStyle={homeStyles.products}
         onPressProduct={home.onPressProduct}
         onPressSeeMore={home.onPressSeeMoreOffers}
@@ -48,3 +49,8 @@ export function AnonymousHomeScreen() {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  // The room for the cards' shadows counts into the space between sections.
+  products: { marginBottom: -5 },
+});

@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 80 },
   vouchers: { flexDirection: "row", gap: 10 },
   column: { flex: 1, gap: 10 },
-  // The coloured band reaches beyond its section.
-  beforeBandEnds: { marginBottom: 10 },
+  // The coloured band ends a little below the cards, beyond its section.
+  beforeBandEnds: { marginBottom: 10, paddingBottom: 7 },
 });

@@ -4,6 +4,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigateReplace } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
@@ -12,7 +13,6 @@ import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { NewShoppingList } from "../../api/listCalls";
 import type { ShoppingList } from "../../model/ShoppingList";
 import { TolListUtils } from "../../services/TolListUtils";
-import { whenInFront } from "../../services/whenInFront";
 
 export type AddNewListParams = {
   /** Gives `listToEdit` another name; else a list is made. */

@@ -5,6 +5,7 @@ import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate, navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
+import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { MyShoppingCardState } from "#/features/cart/components/MyShoppingCardState";
 import { MyShoppingCarToolbar } from "#/features/catalogue/components/MyShoppingCarToolbar";
 import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
@@ -42,20 +43,33 @@ const searchProducts = () =>
     onFinishSearch: goToResultProductScreenFromSearch,
   });
 
-/** The member's quick list and named lists. Neither load waits for the other. */
+/** The member's quick list and named lists. Neither load waits for the other, and another language needs none. */
 export function MyShoppingListsScreen() {
-  const shoppingLists = useAppSelector((state) => state.ShoppingListReducer.shoppingLists);
   const quickList = useLoad(TOLSmartListServices.getInstance().getDefaultList, "", (failure) =>
     DialogUtils.showGeneralConnectionErrorModal(failure),
   );
   const lists = useLoad(TolListUtils.getInstance().updateShoppingListFromServer);
   useEffect(() => TargetOneManthan.postEvent("Consultar_LDC"), []);
 
-  function refresh() {
-    quickList.reload();
-    lists.reload();
-  }
+  const { isLoading, isRefreshing, failure } = lists;
+  return (
+    <Lists
+      key={useAppLanguage()}
+      isLoading={isLoading}
+      isRefreshing={isRefreshing}
+      hasFailed={!!failure}
+      refresh={() => {
+        quickList.reload();
+        lists.reload();
+      }}
+    />
+  );
+}
 
+type Props = { isLoading: boolean; isRefreshing: boolean; hasFailed: boolean; refresh: () => void };
+
+function Lists({ isLoading, isRefreshing, hasFailed, refresh }: Props) {
+  const shoppingLists = useAppSelector((state) => state.ShoppingListReducer.shoppingLists);
   return (
     <Screen
       toolbar={
@@ -71,13 +85,11 @@ export function MyShoppingListsScreen() {
             <Text accessibilityRole="header" style={textStyles.pageHeading}>
               {TR(I18nConstants.TR_MIS_LISTAS_DE_LA_COMPRA)}
             </Text>
-            {!lists.isLoading && <SmartListHeader />}
+            {!isLoading && <SmartListHeader />}
           </View>
         }
-        ListEmptyComponent={
-          <UseDontHaveAnyListComponent isLoading={lists.isLoading} isDownloadError={!!lists.failure} />
-        }
-        refreshControl={OBRefreshControlForList.getRefreshControl(lists.isRefreshing, refresh)}
+        ListEmptyComponent={<UseDontHaveAnyListComponent isLoading={isLoading} isDownloadError={hasFailed} />}
+        refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       />

@@ -4,12 +4,12 @@ import type { Id } from "#/core/model/Id";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle, RouteParams } from "#/core/navigation/RootParamList";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoadUnlessHeld } from "../../hooks/useLoadUnlessHeld";
 import type { ShoppingList } from "../../model/ShoppingList";
 import { TolListUtils } from "../../services/TolListUtils";
-import { whenInFront } from "../../services/whenInFront";
 
 const { LISTAS } = AnalyticsEvents;
 const lists = TolListUtils.getInstance();

@@ -7,11 +7,11 @@ import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { OBOfferAction } from "../../components/OBOfferAction";
-import { OneLine } from "../../components/OfferDescriptionCard";
 import { OffersEmptyView } from "../../components/OffersEmptyView";
 import { useUserSavedOffers } from "../../hooks/coupons";
 import type { CouponEntity } from "../../model/CouponEntity";
@@ -50,7 +50,7 @@ function SavedCoupon({ coupon }: { coupon: CouponEntity }) {
       </View>
       <View style={styles.row}>
         <View style={styles.worth}>
-          <OneLine style={styles.amount}>{CouponEntityFormatter.getImportWithType(coupon.import)}</OneLine>
+          <FittedText style={styles.amount}>{CouponEntityFormatter.getImportWithType(coupon.import)}</FittedText>
           <Text style={styles.ofDiscount}>{TR(I18nConstants.TR_DE_DESCUENTO)}</Text>
         </View>
         <OfferCodeTextBox offer={coupon} style={styles.code} />

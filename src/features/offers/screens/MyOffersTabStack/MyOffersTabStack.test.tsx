@@ -1,7 +1,9 @@
 import { act, screen } from "@testing-library/react-native";
 import { ActivityIndicator } from "react-native";
 import { navigate } from "#/core/navigation/navigationRef";
+import { AppStore } from "#/core/state/AppStore";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { MisFavoritosSliceActions } from "../../model/MisFavoritosReducer";
 import { asUserGetMyCoupons } from "../../use-cases/asUserGetMyCoupons";
 import { asUserGetMyFavourites } from "../../use-cases/asUserGetMyFavourites";
 import { MyOffersTabStack } from "./MyOffersTabStack";
@@ -14,7 +16,10 @@ const FAVOURITES = "Zod Azudezeru";
 const COUPONS = "Mis Cupones Ahorro";
 const found = { code: {} } as never;
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  AppStore.dispatch(MisFavoritosSliceActions.resetReducer());
+});
 
 const open = (favourites: Promise<never>) => {
   jest.mocked(asUserGetMyFavourites).mockReturnValue(favourites);
@@ -33,6 +38,14 @@ it.each([
   await act(async () => jest.advanceTimersByTime(1100));
   expect(shownTab()).toBe(tab);
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).toBeNull();
+});
+
+it("shows the favourites that are known while they are loaded anew", async () => {
+  const response = { known: { couponCode: "known", name: { es: "Fresas" }, import: {} } } as never;
+  AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response }));
+  open(new Promise(() => {}));
+  expect(screen.UNSAFE_queryByType(ActivityIndicator)).toBeNull();
+  expect(shownTab()).toBe(FAVOURITES);
 });
 
 it("leaves the tab that somebody has opened meanwhile", async () => {

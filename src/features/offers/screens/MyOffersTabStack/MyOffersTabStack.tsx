@@ -13,6 +13,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "rea
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { SwipePager, type SwipePagerHandle } from "#/ui/widgets/SwipePager";
+import { useFavoritesList } from "../../hooks/coupons";
 import { asUserGetMyCoupons } from "../../use-cases/asUserGetMyCoupons";
 import { asUserGetMyFavourites } from "../../use-cases/asUserGetMyFavourites";
 import { MisCuponesAhorroScreen } from "../MisCuponesAhorroScreen/MisCuponesAhorroScreen";
@@ -65,9 +66,13 @@ function OffersTabs({ children }: { children: ReactNode }) {
 /** Time to change the tab unseen. */
 const TAB_CHANGE_MS = 1100;
 
-/** Loads what both tabs show. A member with coupons but no favourites sees the coupons first. */
+/**
+ * Loads what both tabs show. Favourites that another screen has loaded stand meanwhile; a member with coupons but no
+ * favourites sees the coupons first.
+ */
 function useFirstOffers(showCoupons: () => void) {
-  const [isCovered, setIsCovered] = useState(true);
+  const hasFavourites = useFavoritesList().length > 0;
+  const [isCovered, setIsCovered] = useState(!hasFavourites);
   // Whoever opens a tab by its name, or by the tab bar below, brings new parameters.
   const { params } = useRoute();
   const firstParams = useRef(params);
@@ -76,7 +81,7 @@ function useFirstOffers(showCoupons: () => void) {
     const uncover = () => setIsCovered(false);
     try {
       const [favourites, coupons] = await Promise.all([asUserGetMyFavourites(), asUserGetMyCoupons()]);
-      if (Object.keys(favourites).length || !Object.keys(coupons).length) return uncover();
+      if (!isCovered || Object.keys(favourites).length || !Object.keys(coupons).length) return uncover();
       chooseCoupons();
       setTimeout(uncover, TAB_CHANGE_MS);
     } catch {

@@ -2,14 +2,13 @@ import { usePreventRemove } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { isInMainStack, isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import { ApModeService } from "#/features/cart/services/ApModeService";
 import { useProductListController } from "#/features/catalogue/hooks/useProductListController";
 import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
 import { goToResultProductScreenFromSearch } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
-import { isInMainStack } from "../../services/isInMainStack";
 
 const onGoBack = () => navigate(EModalConstants.ADD_PRODUCT_EXIT_SECTION_MODAL);
 

@@ -51,6 +51,7 @@ export function MyShoppingDetailsListHeader({ orderDetails }: { orderDetails: My
 
 const styles = StyleSheet.create({
   header: { gap: 15, paddingHorizontal: 15, paddingTop: 10, paddingBottom: 15 },
-  row: { flexDirection: "row", alignItems: "flex-end", gap: 10 },
-  column: { flex: 1 },
+  // Large texts stand below each other.
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 10 },
+  column: { flexGrow: 1 },
 });

@@ -2,7 +2,8 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { asUserStartAddProductsToOrder } from "#/features/cart/use-cases/asUserStartAddProductsToOrder";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -31,9 +32,9 @@ export function MyShoppingListCard({ order }: { order: MyShoppingOrder }) {
 
   const open = () =>
     whileBusy(async () => {
+      const isStillInFront = watchScreen();
       const orderDetail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(orderId);
-      if (isRouteActive(EScreenConstants.MY_SHOPPING_LIST_SCREEN))
-        navigate(EScreenConstants.MY_SHOPPING_DETAIL_SCREEN, { orderDetail, order });
+      if (isStillInFront()) navigate(EScreenConstants.MY_SHOPPING_DETAIL_SCREEN, { orderDetail, order });
     });
 
   return (

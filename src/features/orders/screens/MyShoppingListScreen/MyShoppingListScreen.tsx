@@ -3,6 +3,7 @@ import { ActivityIndicator, type ScrollView, SectionList, StyleSheet, Text } fro
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -19,6 +20,7 @@ export function MyShoppingListScreen() {
   const scroll = useRef<ScrollView>(null);
   const { years, isLoading, isRefreshing, isLoadingMore, reload, loadMore } = useMyShoppingListController();
   const paddingBottom = useScreenEnd();
+  const { height } = useAppSize();
   return (
     <TourHost scroll={scroll}>
       <Screen toolbar={<OrderToolbar title={TR(I18nConstants.TR_MIS_COMPRAS_ONLINE)} />}>
@@ -49,8 +51,10 @@ export function MyShoppingListScreen() {
           ListFooterComponentStyle={styles.footer}
           refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, reload)}
           onEndReached={loadMore}
+          // A list that leaves room below it does not always come to its end.
+          onContentSizeChange={(_, contentHeight) => contentHeight < height && loadMore()}
           onEndReachedThreshold={0.1}
-          contentContainerStyle={[styles.list, { paddingBottom }]}
+          contentContainerStyle={[styles.list, years.length === 0 && styles.empty, { paddingBottom }]}
         />
       </Screen>
     </TourHost>
@@ -58,7 +62,8 @@ export function MyShoppingListScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15 },
+  list: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15 },
+  empty: { flexGrow: 1 },
   year: { ...textStyles.pageHeading, marginTop: 20 },
   footer: { paddingTop: 15 },
 });

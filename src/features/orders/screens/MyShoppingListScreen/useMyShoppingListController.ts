@@ -1,7 +1,9 @@
+import { useNavigationState } from "@react-navigation/native";
 import { useRef, useState } from "react";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack } from "#/core/navigation/navigationRef";
-import { useAppSelector } from "#/core/state/AppStore";
+import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
@@ -9,17 +11,35 @@ import { TOLMyShoppingsService } from "../../services/TOLMyShoppingsService";
 
 const useMyOnlineShoppingReducer = () => useAppSelector((state) => state.MyOnlineShoppingsReducer);
 
+const service = TOLMyShoppingsService.getInstance();
+
+/** Loads the next page, and further ones while they only add to the months that stand: those are closed. */
+async function loadNextMonths() {
+  const held = () => AppStore.getState().MyOnlineShoppingsReducer;
+  const countMonths = () => held().transformedDataForMyshoppingsListScreen.flatMap(({ data }) => data).length;
+  const months = countMonths();
+  let earlier = 0;
+  while (held().hasMore && held().orders.length > earlier && countMonths() === months) {
+    earlier = held().orders.length;
+    await service.loadNextMyShoppingsPage();
+  }
+}
+
 /** The orders stay in the state when the screen closes. */
 export function useMyShoppingListController() {
-  const { orders, hasMore, transformedDataForMyshoppingsListScreen: years } = useMyOnlineShoppingReducer();
-  const service = TOLMyShoppingsService.getInstance();
-  const isHeld = orders.length > 0;
+  const { orders, transformedDataForMyshoppingsListScreen: years } = useMyOnlineShoppingReducer();
+  // Another screen counts, a modal does not.
+  const isCovered = useNavigationState(
+    ({ routes, index }) => routes[index].name !== EScreenConstants.MY_SHOPPING_LIST_SCREEN,
+  );
+  // A new order takes the held ones out of the state: they are loaded anew once the member comes back here.
+  const isHeld = orders.length > 0 || isCovered;
   const { isLoading, failure, isRefreshing, reload } = useLoad(
     async () => {
+      // A log-out takes them out too.
       if (!isUserLogged()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
       await service.loadNextMyShoppingsPage(true);
     },
-    // A new order takes the held ones out of the state, as a log-out does: then they are loaded anew.
     String(isHeld),
     (failure) => !isHeld && DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
     isHeld,
@@ -28,10 +48,10 @@ export function useMyShoppingListController() {
   const isAsking = useRef(false);
 
   async function loadMore() {
-    if (!hasMore || isRefreshing || isAsking.current) return;
+    if (isRefreshing || isAsking.current) return;
     isAsking.current = true;
     setIsLoadingMore(true);
-    await service.loadNextMyShoppingsPage().catch(() => {});
+    await loadNextMonths().catch(() => {});
     isAsking.current = false;
     setIsLoadingMore(false);
   }
@@ -42,7 +62,8 @@ export function useMyShoppingListController() {
     isLoading: isLoading || failure !== undefined,
     isRefreshing,
     isLoadingMore,
-    reload,
+    /** Goes on to the next page, which may have failed before. */
+    reload: () => reload().then(loadMore),
     loadMore,
   };
 }

@@ -16,6 +16,8 @@ const { BUSCAR_TIENDA, MOSTRAR_INFORMACION_MAPA } = AnalyticsEvents.MAPA;
 /** The map around one place. */
 const SPANS = { latitudeDelta: 0.06, longitudeDelta: 0.02 };
 
+const hasPlace = ({ coordx, coordy }: StoreInfo) => Boolean(Number(coordx) && Number(coordy));
+
 export function useStoresFinderScreenController(navigation: RouteHandle) {
   const map = useRef<ShopMapHandle>(null);
   const centersNextFix = useRef(true);
@@ -43,7 +45,7 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
 
   return {
     map,
-    stores: answer?.data.tiendas ?? [],
+    stores: (answer?.data.tiendas ?? []).filter(hasPlace),
     loading: isLoading,
     userPosition,
     selectedStore,

@@ -33,9 +33,7 @@ export function TurnRequestScreen({ navigation }: ScreenProps<"TurnRequestScreen
       <Text accessibilityRole="header" style={textStyles.pageHeading}>
         {TR(I18nConstants.TR_SOLICITUD_DE_TURNO_EN_TIENDA)}
       </Text>
-      <Text style={[textStyles.small, styles.advice]}>
-        {TR(I18nConstants.TR_PULSA_LA_SECCION_EN_LA_QUE_QUIERAS_PEDIR_TURNO)}
-      </Text>
+      <Text style={styles.advice}>{TR(I18nConstants.TR_PULSA_LA_SECCION_EN_LA_QUE_QUIERAS_PEDIR_TURNO)}</Text>
       {sections.map((section) =>
         section.myTicket ? (
           <SectionWithTurn key={section.id} section={section} onCancel={() => confirmCancelTicket(section)} />
@@ -76,7 +74,12 @@ function SectionWithTurn({ section, onCancel }: { section: Section; onCancel: ()
     <View style={[styles.card, { minHeight: isNarrow ? 144 : 152 }]}>
       <View style={styles.side}>
         <Image source={section.icon} style={isNarrow ? styles.smallIcon : styles.icon} />
-        <Text allowFontScaling={false} style={[styles.name, { color: section.color }]}>
+        <Text
+          allowFontScaling={false}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.name, { color: section.color }]}
+        >
           {section.name}
         </Text>
         <Text allowFontScaling={false} style={textStyles.caption}>
@@ -115,13 +118,13 @@ function TurnNumber({ title, value = "", isOwn = false }: { title: string; value
 
 const styles = StyleSheet.create({
   content: { paddingTop: 20, gap: 15 },
-  advice: { marginTop: -12 },
+  advice: { ...textStyles.body, marginTop: -12, color: AppColors.TEXT_565466 },
   card: {
     ...shadows.card,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
-    gap: 10,
+    gap: 8,
     paddingVertical: 15,
     paddingHorizontal: 20,
     borderRadius: 12,
@@ -138,7 +141,7 @@ const styles = StyleSheet.create({
   nameBeside: { flex: 1, marginLeft: 4 },
   button: { width: 96, height: 64 },
   side: { flexShrink: 1, gap: 3 },
-  turn: { width: 175, gap: 10 },
+  turn: { width: 168, gap: 10 },
   numbers: { flexDirection: "row", gap: 8 },
   number: {
     flex: 1,

@@ -13,7 +13,7 @@ const looks = (): Record<string, Pick<Section, "name" | "icon" | "color">> => ({
 
 /** A counter with this device's turn there. */
 export function sectionOf(category: TurnCategory, shop: string, tickets: TurnTicket[]): Section {
-  const { CategoryID: id, CategoryTitle: title, TicketCount: ticketCount } = category;
+  const { CategoryID: id, CategoryTitle: title = "", TicketCount: ticketCount } = category;
   const own = tickets.findLast(
     ({ BranchId, CategoryId, YourTicket }) =>
       BranchId === shop && CategoryId === id && !!YourTicket && YourTicket !== "-",

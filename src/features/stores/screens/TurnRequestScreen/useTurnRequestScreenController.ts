@@ -44,6 +44,8 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
   const [loading, setLoading] = useState(true);
   /** The screen is open, and nothing newer was asked for. */
   const turn = useRef(0);
+  /** The message above says that the tickets could not be had: closing it is no reason to ask again. */
+  const hasFailed = useRef(false);
 
   async function getTicketsInfo() {
     turn.current += 1;
@@ -52,7 +54,9 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
       const held = await loadTickets();
       if (own === turn.current && held) setTickets(held);
     } catch {
-      if (own === turn.current) DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HAN_PODIDO_CARGAR_TICKETS));
+      if (own !== turn.current) return;
+      hasFailed.current = true;
+      DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HAN_PODIDO_CARGAR_TICKETS));
     }
     if (own === turn.current) setLoading(false);
   }
@@ -103,7 +107,8 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
 
   const open = useEffectEvent(getShop);
   const refresh = useEffectEvent(() => {
-    if (categories.length > 0) getTicketsInfo();
+    if (categories.length > 0 && !hasFailed.current) getTicketsInfo();
+    hasFailed.current = false;
   });
 
   useEffect(() => {

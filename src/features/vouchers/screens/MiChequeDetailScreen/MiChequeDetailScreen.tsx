@@ -59,7 +59,7 @@ function renderChequeInfoView(cheque: UserChequeEntity, isCurrent: boolean) {
         {inEurosOrDashes(totalAmount)}
       </Text>
       {!isRedeemed && (
-        <Text style={textStyles.body}>
+        <Text style={styles.expiration}>
           {TR(I18nConstants.TR_FECHA_CADUCIDAD)} <Text style={styles.bold}>{expirationText(cheque)}</Text>
         </Text>
       )}
@@ -67,7 +67,9 @@ function renderChequeInfoView(cheque: UserChequeEntity, isCurrent: boolean) {
       <View style={styles.parts}>
         <View style={styles.part}>
           <Text style={styles.label}>{TR(I18nConstants.TR_DESCUENTO_MENSUAL)}</Text>
-          <Text style={[styles.value, grey]}>{inEurosOrDashes(monthlyDiscountAmount)}</Text>
+          <Text allowFontScaling={false} style={[styles.value, grey]}>
+            {inEurosOrDashes(monthlyDiscountAmount)}
+          </Text>
         </View>
         <Image source={AppImages.IC_PLUS} style={[styles.plus, isRedeemed && { tintColor: AppColors.TEXT_9997A2 }]} />
         <Touchable
@@ -78,7 +80,9 @@ function renderChequeInfoView(cheque: UserChequeEntity, isCurrent: boolean) {
           style={styles.part}
         >
           <Text style={styles.label}>{TR(I18nConstants.TR_CHEQUE_N_CRECE)}</Text>
-          <Text style={[styles.value, grey]}>{inEurosOrDashes(chequeDiscountAmount)}</Text>
+          <Text allowFontScaling={false} style={[styles.value, grey]}>
+            {inEurosOrDashes(chequeDiscountAmount)}
+          </Text>
           {hasDetails && <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />}
         </Touchable>
       </View>
@@ -97,7 +101,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: AppColors.ORANGE_FFEDD7,
   },
-  title: { ...textStyles.body, fontSize: 24, lineHeight: 30, color: AppColors.ORANGE_F8951D },
+  title: { ...textStyles.body, fontSize: 24, lineHeight: 30, color: AppColors.ORANGE_F8951D, textAlign: "center" },
+  expiration: { ...textStyles.body, textAlign: "center" },
   amount: textStyles.voucherPageAmount,
   bold: { fontFamily: AppFonts.Nunito_Bold },
   rule: { width: "30%", height: 1, marginVertical: 15, backgroundColor: AppColors.GREY_9997A2 },

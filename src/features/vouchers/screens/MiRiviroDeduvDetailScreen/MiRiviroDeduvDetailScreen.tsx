@@ -64,21 +64,26 @@ function renderTotalAcumulado(products: RiviroDeduvLine[]) {
   const day = (text?: string) => formatDate(text) || "--/--/----";
   return (
     <View style={styles.total}>
-      <Text style={textStyles.rowLabel}>
+      <Text style={styles.sum}>
         {TR(I18nConstants.TR_DESCUENTO_ACUMULADO_PLACEHOLDER, total > 0 ? CommonUtils.formatNumber(total) : "--")}
       </Text>
-      <Text style={styles.text}>
+      <Text style={styles.period}>
         {TR(I18nConstants.TR_DESDE_EL_AL_PLACEHOLDER, day(products[0]?.periodo_desde), day(products[0]?.periodo_hasta))}
       </Text>
     </View>
   );
 }
 
+/** The figures grow less than the rest: large text leaves room for the product's name. */
 const Columns = ({ texts: [name, uses, discount], isTitle }: { texts: string[]; isTitle?: boolean }) => (
   <View style={[styles.row, isTitle && styles.titles]}>
     <Text style={[styles.text, styles.name, isTitle && styles.title]}>{name}</Text>
-    <Text style={[styles.text, styles.uses, isTitle && styles.title]}>{uses}</Text>
-    <Text style={[styles.text, styles.discount, isTitle && styles.title]}>{discount}</Text>
+    <Text maxFontSizeMultiplier={1.5} style={[styles.text, styles.uses, isTitle && styles.title]}>
+      {uses}
+    </Text>
+    <Text maxFontSizeMultiplier={1.5} style={[styles.text, styles.discount, isTitle && styles.title]}>
+      {discount}
+    </Text>
   </View>
 );
 
@@ -129,14 +134,17 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: AppColors.WHITE_F7F7F7,
   },
+  sum: { ...textStyles.rowLabel, textAlign: "center" },
+  period: { ...text13, textAlign: "center" },
   list: { padding: 15 },
   row: { flexDirection: "row", paddingVertical: 6 },
   titles: { marginBottom: 6, borderBottomWidth: 1, borderBottomColor: AppColors.ORANGE_F8951D },
   text: text13,
   title: { fontFamily: AppFonts.Nunito_Bold, color: AppColors.ORANGE_F8951D },
-  name: { width: "60%" },
-  uses: { width: "20%", textAlign: "center" },
-  discount: { width: "20%", textAlign: "right" },
+  name: { flex: 1 },
+  // A title can be a little wider.
+  uses: { minWidth: "20%", textAlign: "center" },
+  discount: { minWidth: "20%", textAlign: "right" },
   notice: { ...text13, marginTop: 25, textAlign: "center" },
   advice: {
     width: "85%",

@@ -7,6 +7,7 @@ import { Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { ChequeShortCodeBox } from "../../components/ChequeShortCodeBox";
@@ -25,24 +26,31 @@ declare module "#/core/navigation/RootParamList" {
 
 /** The member's gift vouchers: this month's with its code, and those before it. */
 export function MisChequesScreen({ route }: ScreenProps<"MisChequesScreen">) {
-  const { chequesList, initialLoading, hasFailed, hasCode, refreshing, reload } = useMisChequesScreenController(
+  const { chequesList, initialLoading, hasFailed, isCodeAhead, refreshing, reload } = useMisChequesScreenController(
     route.params?.openAppRating,
   );
   const end = useScreenEnd();
   const isEmpty = chequesList.length === 0;
   return (
-    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_MIS_CHEQUES)} />} isLoading={isEmpty && initialLoading}>
+    <Screen
+      toolbar={<OBToolbar title={TR(I18nConstants.TR_MIS_CHEQUES)} />}
+      isLoading={isEmpty && initialLoading && !isCodeAhead}
+    >
       {isEmpty ? (
         <>
           <VoucherHeader />
-          <OffersEmptyView
-            text={TR(
-              hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_EN_ESTE_MOMENTO_NO_DISPONES_DE_CHEQUES,
-            )}
-            top={0.2}
-            style={styles.empty}
-          />
-          {hasFailed && hasCode && <ChequeShortCodeBox />}
+          {isCodeAhead && <ChequeShortCodeBox />}
+          {initialLoading ? (
+            <LoadingView />
+          ) : (
+            <OffersEmptyView
+              text={TR(
+                hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_EN_ESTE_MOMENTO_NO_DISPONES_DE_CHEQUES,
+              )}
+              top={isCodeAhead ? 0.1 : 0.2}
+              style={styles.empty}
+            />
+          )}
         </>
       ) : (
         <VoucherHistoryList

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { useAppSelector } from "#/core/state/AppStore";
 import { useNotificationsRequest } from "#/features/offers/hooks/useNotificationsRequest";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -7,9 +7,12 @@ import { isReviewAvailable, requestStoreReview } from "#/platform/storeReview";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { useScreenshotBlock } from "../../hooks/useScreenshotBlock";
-import { asUserUpdateMyCheques, endChequesLoading } from "../../use-cases/userCheques";
+import { endChequesLoading, loadVouchers } from "../../use-cases/userCheques";
 
 const REVIEW_DELAY_MS = 1000;
+
+/** At the till nobody waits longer than this for a code that the app knows. */
+const PATIENCE_MS = 2000;
 
 async function askForReview() {
   if (!(await isReviewAvailable())) return;
@@ -20,16 +23,22 @@ async function askForReview() {
 export function useMisChequesScreenController(openAppRating = false) {
   const { chequesList, lastCheque, processingCheques } = useAppSelector((state) => state.ChequesReducer);
   const { isLoading, isRefreshing, failure, reload } = useLoad(
-    () => asUserUpdateMyCheques().finally(endChequesLoading),
+    () => loadVouchers().finally(endChequesLoading),
     "",
     DialogUtils.showGeneralConnectionErrorModal,
-    chequesList.length > 0,
+    // The message that asks for a rating tells of a new voucher.
+    chequesList.length > 0 && !openAppRating,
   );
+  const [isSlow, setIsSlow] = useState(false);
 
   const open = useEffectEvent(() => {
     if (openAppRating) askForReview().catch(() => {});
   });
-  useEffect(() => open(), []);
+  useEffect(() => {
+    open();
+    const patience = setTimeout(setIsSlow, PATIENCE_MS, true);
+    return () => clearTimeout(patience);
+  }, []);
   useScreenshotBlock();
   useNotificationsRequest(
     TR(I18nConstants.TR_QUIERES_QUR_TE_AVISEMOS_CADA_MES_CUANDO_TENGAS_DISPONIBLE_TU_NUEVO_CHEQUE),
@@ -39,8 +48,8 @@ export function useMisChequesScreenController(openAppRating = false) {
     chequesList,
     initialLoading: isLoading,
     hasFailed: failure !== undefined,
-    /** The home page has loaded this month's voucher, or the device knows it from last time. */
-    hasCode: !!lastCheque?.ncorof && !processingCheques,
+    /** The code alone, as the home page has loaded it or the device knows it from last time. */
+    isCodeAhead: !!lastCheque?.ncorof && !processingCheques && (failure !== undefined || (isLoading && isSlow)),
     refreshing: isRefreshing,
     reload,
   };

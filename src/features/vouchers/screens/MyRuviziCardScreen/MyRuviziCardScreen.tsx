@@ -22,6 +22,7 @@ const BARCODE_LENGTH = 13;
 /** The club card, to be scanned at the till. */
 export function MyRuviziCardScreen() {
   const { datosPersonales, datosInternos } = useUserData() ?? {};
+  const memberNumber = useUserCodigoSocio();
   const cardNumber = datosInternos?.tarjetaFidelizacion;
   const name = CommonUtils.formatUserFullName(
     datosPersonales?.nombre,
@@ -33,10 +34,12 @@ export function MyRuviziCardScreen() {
       <View style={styles.upperHalf}>
         <View style={styles.card}>
           <Image source={AppImages.IMG_RUVIZI_CARD} style={styles.picture} />
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={2} allowFontScaling={false} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.number}>{TR(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, useUserCodigoSocio())}</Text>
+          <Text allowFontScaling={false} style={styles.number}>
+            {TR(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, memberNumber)}
+          </Text>
         </View>
       </View>
       <View style={styles.lowerHalf}>

@@ -69,7 +69,7 @@ export function DatePicker({
           </View>
           <View style={styles.days}>
             {Array.from({ length: WEEK }, (_, index) => dayjs(FIRST_DAY).add(index, "day")).map((day) => (
-              <Text key={day.day()} aria-hidden style={[styles.place, styles.weekday]}>
+              <Text key={day.day()} aria-hidden allowFontScaling={false} style={[styles.place, styles.weekday]}>
                 {day.format("dd")}
               </Text>
             ))}
@@ -86,7 +86,12 @@ export function DatePicker({
                   accessibilityLabel={day.format("dddd D MMMM")}
                   style={styles.place}
                 >
-                  <Text style={[styles.day, isOff(day) && styles.off, isChosen && styles.chosen]}>{day.date()}</Text>
+                  <Text
+                    allowFontScaling={false}
+                    style={[styles.day, isOff(day) && styles.off, isChosen && styles.chosen]}
+                  >
+                    {day.date()}
+                  </Text>
                 </Touchable>
               );
             })}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -39,6 +39,8 @@ export function TicketsFilterScreen({ route }: ScreenProps<"TicketsFilterScreen"
   const change = (fields: TicketsFilter) => setForm({ ...form, ...fields });
   const now = dayjs();
   const earliest = now.subtract(TICKETS_DAYS, "day");
+  // Where text is large, each price takes a line of its own.
+  const leastWidth = 110 * useWindowDimensions().fontScale;
 
   const onCleanPressed = () => setForm(TICKET_DEFAULT_FILTER);
 
@@ -60,7 +62,7 @@ export function TicketsFilterScreen({ route }: ScreenProps<"TicketsFilterScreen"
       onChangeText={onChangeText}
       keyboardType="numeric"
       returnKeyType="done"
-      style={styles.price}
+      style={[styles.price, { minWidth: leastWidth }]}
     />
   );
   const renderPayment = (label: string, code: ETicketPayment) => (
@@ -164,7 +166,7 @@ const styles = StyleSheet.create({
   clear: { fontFamily: AppFonts.Nunito_Regular, color: AppColors.TEXT_565466 },
   title: { ...textStyles.rowLabel, fontSize: 17, lineHeight: 23, marginTop: 32, color: AppColors.TEXT_565466 },
   fields: { gap: 15, marginTop: 15 },
-  prices: { flexDirection: "row", justifyContent: "space-between" },
+  prices: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 15 },
   price: { width: "45%" },
   payment: { gap: 12 },
   chevron: { width: 8, height: 14, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },

@@ -39,7 +39,7 @@ function TicketCard({ ticket, onPress }: { ticket: NmtTicket; onPress: () => voi
         <Text style={styles.shop}>{ticket.StoreFormat}</Text>
         <Text style={styles.time}>{dayjs(ticket.SaleTimestamp).format("DD MMM HH:mm[h]")}</Text>
       </View>
-      <Text style={styles.price}>
+      <Text allowFontScaling={false} style={styles.price}>
         {CommonUtils.formatNumber(ticket.TotalPrice)}
         {"\u00a0"}
         {ticket.Currency}
@@ -58,8 +58,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.WHITE_F7F7F7,
   },
   card: { flexDirection: "row", alignItems: "center" },
-  texts: { width: "75%", gap: 2 },
+  texts: { flex: 1, gap: 2 },
   shop: { ...textStyles.button, color: AppColors.ORANGE_F8951D },
   time: { ...textStyles.caption, color: AppColors.TEXT_6C6A7C },
-  price: { ...textStyles.rowLabel, width: "25%", textAlign: "right" },
+  price: { ...textStyles.rowLabel, minWidth: "25%", textAlign: "right" },
 });

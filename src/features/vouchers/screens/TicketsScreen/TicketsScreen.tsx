@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -22,25 +22,31 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
+const LARGE_TEXT = 1.5;
+
 /** The receipts of the member's purchases, month by month. */
 export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
   const filter = route.params?.filter;
   const { tickets, nmtPass, activeSections, loading, error, onSelectRow, onSearch } =
     useTicketsScreenController(filter);
   const isEmpty = tickets.length === 0;
+  // Large text would leave no room for the receipts above it.
+  const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
   const emptyText = filter ? I18nConstants.TR_NO_SE_HAN_ENCONTRADO_TICKETS : I18nConstants.TR_TICKETS_VACIO;
   const renderYear = ({ id, title, data }: TicketYearSection) => (
     <View key={id}>
       <TicketRow name={id} />
       {data.map((item, index) => {
         const isExpanded = activeSections.includes(item.id);
+        const hasTickets = item.data.length > 0;
+        const name = `${item.title} ${title}`;
         return (
           <View key={item.id}>
             <Touchable
-              disabled={item.data.length === 0}
+              disabled={!hasTickets}
               onPress={() => onSelectRow(item)}
               aria-expanded={isExpanded}
-              accessibilityLabel={`${item.title} ${title}`}
+              accessibilityLabel={hasTickets ? name : `${name}, ${TR(I18nConstants.TR_SIN_TICKETS)}`}
             >
               <TicketRow
                 name={item.title}
@@ -59,6 +65,12 @@ export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
       })}
     </View>
   );
+  const warning = (
+    <WarningBoxWithTitle
+      title={TR(I18nConstants.TR_SOLO_TUS_TICKETS_DE_SUPERMERCADOS_RUVIZI)}
+      style={[styles.warning, isTextLarge && styles.warningInList]}
+    />
+  );
   return (
     <Screen
       scrolls
@@ -71,12 +83,7 @@ export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
           imgRightOnPress={onSearch}
         />
       }
-      footer={
-        <WarningBoxWithTitle
-          title={TR(I18nConstants.TR_SOLO_TUS_TICKETS_DE_SUPERMERCADOS_RUVIZI)}
-          style={styles.warning}
-        />
-      }
+      footer={!isTextLarge && warning}
       style={styles.body}
     >
       {loading && <LoadingView />}
@@ -85,6 +92,7 @@ export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
         <Text style={styles.period}>{TR(I18nConstants.TR_TICKETS_DE_LOS_ULTIMOS_DIAS)}</Text>
       )}
       {!loading && tickets.map(renderYear)}
+      {isTextLarge && warning}
     </Screen>
   );
 }
@@ -101,6 +109,7 @@ const styles = StyleSheet.create({
   search: { width: 26, height: 26 },
   body: { paddingHorizontal: 0 },
   warning: { backgroundColor: AppColors.ORANGE_FFEDD7 },
+  warningInList: { marginTop: 25, marginHorizontal: 15 },
   period: { ...textStyles.body, fontSize: 18, lineHeight: 24, margin: 15, color: AppColors.TEXT_565466 },
   empty: {
     ...textStyles.body,

@@ -1,10 +1,16 @@
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { AppStore } from "#/core/state/AppStore";
+import type { TolUser } from "#/core/state/TolUserDataReducer";
 import { CommonUtils } from "#/ui/format/CommonUtils";
-import { userHasInvoiceAvailable } from "../services/userHasInvoiceAvailable";
 
 const { ShownModalsDates } = OriginalStorageModel;
+
+/** Whether the member wants invoices. Without a user the one in the state counts. */
+export const userHasInvoiceAvailable = (
+  { tolApplicationPreferences }: Pick<TolUser, "tolApplicationPreferences"> = AppStore.getState().TolUserDataReducer,
+) => Boolean(tolApplicationPreferences?.wantInvoice);
 
 /** Tells a member who wants invoices what they cost, once a day. Ends when the modal has gone. */
 export async function openInvoiceAdviceModalIfNeeded(): Promise<void> {

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from "react";
 import { Text, type TextProps } from "react-native";
 
 /** A line that shrinks a little before it is cut. Browsers do not see to that themselves. */
-export function FittedText(text: TextProps) {
+export function FittedText({ minimumFontScale = 0.8, ...text }: TextProps) {
   const line = useRef<Text>(null);
   useLayoutEffect(() => {
     const element = line.current as unknown as HTMLElement;
@@ -12,7 +12,7 @@ export function FittedText(text: TextProps) {
     content.selectNodeContents(element);
     const room = element.getBoundingClientRect().width / content.getBoundingClientRect().width;
     // A little to spare: the last hair's breadth already counts as too long.
-    if (room < 1) element.style.zoom = String(Math.max(room * 0.99, 0.8));
+    if (room < 1) element.style.zoom = String(Math.max(room * 0.99, minimumFontScale));
   });
   return <Text ref={line} {...text} numberOfLines={1} />;
 }

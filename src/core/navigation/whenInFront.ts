@@ -1,5 +1,5 @@
-import { endBackPause } from "#/core/navigation/navigationRef";
-import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { endBackPause } from "./navigationRef";
+import type { RouteHandle } from "./RootParamList";
 
 /**
  * Runs what closes a route: at once, or when the dialog above it has gone. Closing takes away the route in front,

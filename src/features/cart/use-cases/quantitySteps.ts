@@ -1,12 +1,18 @@
+import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { AppStore } from "#/core/state/AppStore";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { OBToast } from "#/ui/toast/OBToast";
-import { addQuantities } from "../model/quantitySteps";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { updateProductInfo } from "../services/cartEdits";
+
+const { QUITAR_PRODUCTO_DEL_CARRITO_SELECTOR, RESTAR_PRODUCTO_AL_CARRITO } = AnalyticsEvents.CARRITO;
+
+/** Adds two quantities in hundredths, the finest that is sold: decimals as they are would drift. */
+const addQuantities = (quantity: number, change: number) => Math.round(quantity * 100 + change * 100) / 100;
 
 /** Puts one step more of a product into the cart, from its smallest quantity up to its largest. */
 export function asUserAddQuantityOnProduct(product: CartProduct, placement?: ListPlacement) {
@@ -23,4 +29,18 @@ export function asUserAddQuantityOnProduct(product: CartProduct, placement?: Lis
   }
   updateProductInfo(product, quantity, held?.remarks ?? product.remarks, placement);
   if (current === 0 && quantity > 0) EmpathyQueryAnalytics.logAdd2Card(product).catch(() => {});
+}
+
+/** Takes one step of a product out of the cart, and the product with the last one. */
+export function asUserRemoveQuantityOnProduct(product?: CartProduct) {
+  if (!product?.priceData) return;
+  const { intervalUnit, minimumUnit } = product.priceData;
+  const held = AppStore.getState().ShoppingCarReducer.selectedProductsInfo[product.id];
+  const rest = addQuantities(held?.quantity ?? 0, -intervalUnit);
+  const quantity = rest < 0 || rest < minimumUnit ? 0 : rest;
+
+  updateProductInfo(product, quantity, held?.remarks ?? product.remarks);
+  const event = quantity === 0 ? QUITAR_PRODUCTO_DEL_CARRITO_SELECTOR : RESTAR_PRODUCTO_AL_CARRITO;
+  event.eventTrack();
+  AnalyticsUtils.logRemoveFromCart(product, quantity);
 }

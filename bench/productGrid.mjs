@@ -1,0 +1,141 @@
+const CATEGORY = "?link=https://tienda.ruvizi.example/es/c/fruta/1110/";
+const TRIES = 7;
+const SCROLL_MS = 8000;
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+const invitation = (page) => page.getByText("Elige hasta 9 productos favoritos");
+
+/** From the very first start to a member's profile. */
+async function enterAsMember(page) {
+  // Members are invited at any time.
+  await page.addLocatorHandler(invitation(page), () => page.keyboard.press("Escape"));
+  await page.getByText("Salir", { exact: true }).click();
+  await page.getByRole("tab", { name: "Perfil" }).click();
+  await page.getByRole("button", { name: "Iniciar sesión" }).click();
+  await page.getByLabel("DNI o Nº Socio").fill("12345678Z");
+  await page.getByLabel(/^Contraseña/).fill("Compra2027!");
+  await page.getByRole("button", { name: "Acceder" }).click();
+  await page.getByRole("heading", { name: "Empar Ferrandis Lloret" }).or(page.getByText("¡Hola, Empar!")).waitFor();
+}
+
+/** Notes the frame that shows a category's first products. */
+function noteFirstProducts() {
+  new MutationObserver((_, observer) => {
+    if (![...document.querySelectorAll("[role=heading]")].some((text) => text.textContent === "Fruta")) return;
+    observer.disconnect();
+    requestAnimationFrame(() => {
+      window.firstProducts = performance.now();
+    });
+  }).observe(document, { childList: true, subtree: true });
+}
+
+const sinceAnswer = () => {
+  const answer = performance.getEntriesByType("resource").findLast(({ name }) => name.includes("catalog/product?"));
+  return window.firstProducts - answer.responseEnd;
+};
+
+/** Opens a category as a link does. One page with the whole store stands for a hundred that were scrolled through. */
+async function openCategory(device, address, slower, isWholeStore) {
+  const page = await device.newPage();
+  await page.addInitScript(noteFirstProducts);
+  if (isWholeStore)
+    await page.route(/catalog\/product\?offset=0/, (route) =>
+      route.continue({ url: route.request().url().replace("categories=1110&", "").replace("limit=20", "limit=2000") }),
+    );
+  const devtools = await device.newCDPSession(page);
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: slower });
+  await page.goto(address + CATEGORY);
+  await page.waitForFunction(() => window.firstProducts);
+  // Pictures come from the browser's own store again.
+  await page.unrouteAll();
+  const isInvited = await invitation(page)
+    .waitFor({ timeout: 4000 })
+    .then(
+      () => true,
+      () => false,
+    );
+  if (isInvited) await page.keyboard.press("Escape");
+  return { page, devtools };
+}
+
+/** Frames a second while the grid moves by so many points a second, and those among them that showed no card. */
+async function scroll([pointsPerSecond, duration]) {
+  const list = [...document.querySelectorAll("div")].find(
+    (box) => box.scrollHeight > box.clientHeight + 100_000 && getComputedStyle(box).overflowY !== "visible",
+  );
+  const { bottom } = list.getBoundingClientRect();
+  const start = performance.now();
+  let frames = 0;
+  let gaps = 0;
+  for (let now = start; now < start + duration; frames++) {
+    list.scrollTop = ((now - start) * pointsPerSecond) / 1000;
+    now = await new Promise(requestAnimationFrame);
+    // Every tenth frame, as looking costs time itself. Between two cards lie 15 points, and a banner is a button.
+    const isEmpty = (above) => !document.elementFromPoint(100, bottom - above)?.closest("[role=link], [role=button]");
+    if (frames % 10 === 0 && [20, 60].every(isEmpty)) gaps++;
+  }
+  return { fps: (frames * 1000) / duration, gaps };
+}
+
+/** Milliseconds from a tap on "+" to the frame that shows the new quantity. */
+async function tapMore() {
+  const more = [...document.querySelectorAll('[aria-label="Más cantidad"]')]
+    .filter((it) => it.checkVisibility())
+    .at(-1);
+  const before = more.parentElement.textContent;
+  await new Promise(requestAnimationFrame);
+  const start = performance.now();
+  more.click();
+  do {
+    await new Promise((resolve) => {
+      // The message comes once the frame has been drawn.
+      requestAnimationFrame(() => {
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = resolve;
+        port2.postMessage("");
+      });
+    });
+  } while (more.parentElement.textContent === before);
+  return performance.now() - start;
+}
+
+/**
+ * Times the product grid, on a page that has just opened the app for the first time: a category's first products after
+ * their answer, a tap on "+", and scrolling through 2,000 products.
+ */
+export async function measureProductGrid(page, { slower }) {
+  await enterAsMember(page);
+  const device = page.context();
+  const address = page.url();
+  await page.close();
+
+  const first = [];
+  const taps = [];
+  for (let turn = 0; turn < TRIES; turn++) {
+    const { page: category } = await openCategory(device, address, slower);
+    first.push(await category.evaluate(sinceAnswer));
+    if (!turn) await category.getByRole("button", { name: "Añadir", exact: true }).first().click();
+    await category.getByRole("button", { name: "Más cantidad" }).first().waitFor();
+    await category.waitForTimeout(1000);
+    taps.push(await category.evaluate(tapMore));
+    await category.close();
+  }
+
+  const { page: store, devtools } = await openCategory(device, address, slower, true);
+  const memory = async () => {
+    await devtools.send("HeapProfiler.collectGarbage");
+    return (await devtools.send("Runtime.getHeapUsage")).usedSize;
+  };
+  const before = await memory();
+  const slow = await store.evaluate(scroll, [1500, SCROLL_MS]);
+  const fast = await store.evaluate(scroll, [5000, SCROLL_MS]);
+  return {
+    first: median(first),
+    tap: median(taps),
+    slowFps: slow.fps,
+    fastFps: fast.fps,
+    gaps: slow.gaps + fast.gaps,
+    memoryGrowth: (await memory()) - before,
+  };
+}

@@ -1,0 +1,13 @@
+import { fillText } from "#/i18n/fillText";
+import { getLocale, putInForce } from "#/i18n/locale";
+import type { TextKey } from "#/i18n/TextsEs";
+import { textsOf } from "#/i18n/textsOf";
+
+export type { AppLanguage } from "#/i18n/locale";
+export { spoken } from "#/i18n/spokenTexts";
+
+/** From here on the texts below are in this language, and so are dates. */
+export const readIn = putInForce;
+
+/** The text that the app shows for a key. */
+export const TR = (key: TextKey, ...values: (string | number)[]) => fillText(textsOf(getLocale())[key] ?? "", values);

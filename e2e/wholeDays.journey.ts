@@ -1,0 +1,199 @@
+import type { Locator, Page } from "playwright-core";
+import { ownProduct, shopStores } from "../dev-backend/world/shopData";
+import { closeDialog, enterAsMember, passFirstStart, seeProfile, sendLogin } from "./support/member";
+import { useApp } from "./support/openApp";
+import { type AppLanguage, readIn, spoken, TR } from "./support/texts";
+
+const NEWCOMER = { document: "34567890V", name: "Lucía Ortega Baños" };
+const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
+const COFFEE = ownProduct("Café molido natural");
+
+describe.each<{ language: AppLanguage; onNewService: boolean }>([
+  { language: "es", onNewService: false },
+  { language: "ca", onNewService: true },
+])("a day ($language, new member service: $onNewService)", ({ language, onNewService }) => {
+  const app = useApp();
+  let page: Page;
+
+  const OFFERS = language === "ca" ? "TR_OFERTAS" : "TR_MIS_OFERTAS";
+  const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
+  const link = (name: string | RegExp) => page.getByRole("link", { name });
+  let shots = 0;
+  async function tap(target: Locator) {
+    await target.tap();
+    if (process.env.SHOTS) {
+      await page.waitForTimeout(700);
+      await page.screenshot({ path: `${process.env.SHOTS}/${language}-${String(++shots).padStart(2, "0")}.png` });
+    }
+  }
+  const openTab = (name: Parameters<typeof TR>[0]) =>
+    tap(page.getByRole("tab", { name: new RegExp(`^${TR(name)}(,|$)`) }));
+  const see = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+
+  /** From the profile. The app begins in Spanish. */
+  async function chooseLanguage() {
+    if (language === "es") return;
+    await tap(link(TR("TR_MIS_PREFERENCIAS")));
+    await tap(page.getByRole("radio", { name: TR("TR_VALENCIA") }));
+    readIn(language);
+    await page.getByRole("heading", { name: TR("TR_MIS_PREFERENCIAS") }).waitFor();
+    await tap(button(spoken("BACK")));
+  }
+
+  const inEuros = (amount: number) => `${amount.toFixed(2).replace(".", ",")} €`;
+
+  /** From the cart to the summary, past the discounts; `choose` picks some of them. */
+  async function openSummary(choose = async () => {}) {
+    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    const heading = page.getByRole("heading", { name: TR("TR_CUPONES_Y_DESCUENTOS") });
+    const offered = page.getByText(TR("TR_TE_PUEDE_INTERESAR_PUNTOS"));
+    await heading.or(offered).waitFor();
+    if (await offered.isVisible()) await tap(button(TR("TR_CONTINUAR_PEDIDO")).last());
+    await heading.waitFor();
+    await choose();
+    await tap(button(TR("TR_CONTINUAR_PEDIDO")));
+    // What comes on the first day may be on its way already.
+    await tap(page.getByRole("radio").nth(1));
+    await tap(button(SLOT).first());
+  }
+
+  async function choosePayment(card: string | RegExp) {
+    await tap(page.getByRole("checkbox", { name: TR("TR_HE_LEIDO_Y_ACEPTO_LAS") }));
+    await link(TR("TR_METODO_DE_PAGO")).tap({ position: { x: 60, y: 60 } });
+    await tap(page.getByRole("radio", { name: card }));
+    await closeDialog(page, TR("TR_ACEPTAR"));
+    await page.getByRole("heading", { name: TR("TR_RESUMEN") }).waitFor();
+  }
+
+  it("takes a newcomer from the first start to the first order and its receipt", async () => {
+    page = await app.open({ onNewService });
+    await passFirstStart(page);
+    await tap(button(TR("TR_ANYADIR")).first());
+    await tap(button(TR("TR_INICIAR_SESION")));
+    await sendLogin(page, { document: NEWCOMER.document, onNewService });
+    await seeProfile(page, NEWCOMER.name);
+    await chooseLanguage();
+
+    await openTab("TR_TIENDA");
+    await tap(button(TR("TR_BUSCAR_PRODUCTOS")));
+    await page.getByRole("textbox", { name: TR("TR_BUSCAR_PRODUCTOS") }).fill(COFFEE[language]);
+    const coffee = link(new RegExp(`^Ruvizi, ${COFFEE[language]}, \\w+ 250`));
+    const add = coffee.getByRole("button", { name: TR("TR_ANYADIR"), exact: true });
+    await tap(add);
+    await page.getByRole("textbox", { name: TR("TR_CODIGO") }).fill("46001");
+    await tap(button(TR("TR_ACEPTAR")));
+    await tap(add);
+    await tap(coffee.getByRole("button", { name: spoken("MORE_OF_IT") }));
+    await tap(button(spoken("BACK")));
+    await tap(button(`${TR("TR_CARRITO")}, ${inEuros(2 * COFFEE.price)}`));
+
+    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    await see(TR("TR_ERROR_NO_HAY_NINGUNA_DIRECCION"));
+    await tap(button(TR("TR_ACEPTAR")));
+    await tap(button(`${TR("TR_TIPO_DE_VIA")}*`));
+    await tap(page.getByText("Avenida", { exact: true }));
+    await page.getByLabel(`${TR("TR_DIRECCION")}*`).fill("del Port");
+    await page.getByLabel(`${TR("TR_NUMERO")}*`).fill("22");
+    await page.getByLabel(`${TR("TR_CODIGO_POSTAL")}*`).fill("46001");
+    await tap(button(TR("TR_ANYADIR_NUEVA_DIRECCION")));
+    await openSummary();
+    await choosePayment(TR("TR_TARJETA_BANCARIA"));
+    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).tap();
+    const [order] = app.backend.world.orders.list;
+    await see(String(order.id));
+
+    await tap(button(TR("TR_IR_A_MIS_COMPRAS")));
+    await tap(button(new RegExp(inEuros(order.purchase.toPay))));
+    await closeDialog(page, TR("TR_FINALIZAR"));
+    await tap(link(String(order.id)));
+    await see("Avenida del Port, 22");
+    await tap(button(spoken("BACK")));
+    await page.getByRole("heading", { name: TR("TR_MIS_COMPRAS_ONLINE") }).waitFor();
+    await tap(button(spoken("BACK")));
+
+    // The products come, and the receipt with them.
+    const { id, memberId, purchase } = order;
+    app.backend.world.receipts[memberId].push({
+      id,
+      store: shopStores.find(({ brand }) => brand === "1") ?? shopStores[0],
+      soldAt: new Date().toISOString(),
+      lines: purchase.lines.map(({ product, quantity, finalPrice }) => ({ product, quantity, price: finalPrice })),
+      total: purchase.toPay,
+      isPaidByCard: true,
+    });
+    await openTab("TR_PERFIL");
+    await tap(link(TR("TR_MIS_TICKETS")));
+    await tap(page.getByRole("button", { name: / 20\d\d$/, disabled: false }));
+    await tap(link(inEuros(purchase.toPay)));
+    await page.frameLocator("iframe").getByText(COFFEE[language]).waitFor();
+  });
+
+  it("lets a member of long standing use what they have, and change their mind", async () => {
+    page = await app.open({ onNewService });
+    await enterAsMember(page, { onNewService });
+    await chooseLanguage();
+    const { carts, members, orders, favourites } = app.backend.world;
+    const [{ id: memberId }] = members;
+
+    await openTab("TR_MIS_LISTAS");
+    await tap(link("Paella del domingo"));
+    await tap(button(TR("TR_ANYADIR")).first());
+    await tap(button(TR("TR_ANYADIR_AL_CARRITO")));
+    await see(TR("TR_PRODUCTOS_ANYADIDOS_AL_CARRITO"));
+    await tap(button(spoken("BACK")));
+    await openTab(OFFERS);
+    await tap(page.getByRole("tab", { name: TR("TR_MIS_CUPONES_AHORRO") }));
+    await tap(link(COFFEE[language]).last().getByRole("button", { name: TR("TR_ANYADIR"), exact: true }));
+
+    await openTab("TR_TIENDA");
+    await tap(button(new RegExp(`^${TR("TR_CARRITO")}`)));
+    await openSummary(() => tap(button(new RegExp(`^${TR("TR_APLICAR")} .* 20\\d\\d$`)).first()));
+    await choosePayment(/4172$/);
+    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await see(TR("TR_HEMOS_RECIBIDO_TU_COMPRA_CORRECTAMENTE"));
+    const [order] = orders.list;
+    expect(order.purchase).toMatchObject({ couponDiscount: 1, vouchers: 18.4 });
+    expect([order.purchase.lines.length, carts[memberId].lines]).toEqual([6, []]);
+
+    await tap(button(TR("TR_IR_A_MIS_COMPRAS")));
+    await tap(page.getByRole("button", { name: /€$/, expanded: false }).first());
+    await closeDialog(page, TR("TR_FINALIZAR"));
+    const earlier = order.deliveryAt;
+    const openMenu = () => tap(link(String(order.id)).getByRole("button", { name: spoken("MORE_OPTIONS") }));
+    await openMenu();
+    await tap(button(TR("TR_RETRASAR_ENTREGA")));
+    await tap(button(TR("TR_ACEPTAR")));
+    await tap(button(SLOT).last());
+    await see(TR("TR_FECHA_DE_ENTREGA_MODIFICADA_CON_EXITO"));
+    await closeDialog(page, TR("TR_ACEPTAR"));
+    expect(order.deliveryAt > earlier).toBe(true);
+
+    await openMenu();
+    await tap(button(TR("TR_ANYADIR_PRODUCTOS")));
+    await see(`${order.startHour} - ${order.endHour}`);
+    await tap(button(TR("TR_CONTINUAR")));
+    await see(TR("TR_ANYADIR_PRODUCTO_A_PEDIDO"));
+    await tap(button(TR("TR_ANYADIR")).first());
+    await tap(button(TR("TR_FINALIZAR")));
+    await tap(button(TR("TR_ANYADIR_AL_PEDIDO")));
+    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    await choosePayment(/4172$/);
+    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await see(TR("TR_PSD2_ESTE_PEDIDO_ES_UNA_AMPLIACION_DE").trim());
+    expect(orders.list[0]).toMatchObject({ parentId: order.id, state: "ACCEPTED", purchase: { vouchers: 0 } });
+    await tap(button(TR("TR_CERRAR")).last());
+
+    await openTab(OFFERS);
+    await tap(button(/^(Haz|Fes) /));
+    await see("5");
+    await tap(button(TR("TR_ANYADIR")).last());
+    await tap(button(/^Fru/));
+    await tap(button(spoken("CHOOSE_FAVOURITE")).first());
+    await tap(page.getByText(TR("TR_NUM_FAVORITOS_PLACEHOLDER", 6)).last());
+    await tap(button(TR("TR_CERRAR")));
+    expect(favourites[memberId].chosen.size).toBe(6);
+    await openTab("TR_INICIO");
+    await page.waitForTimeout(3000); await tap(page.getByRole("tab").first());
+  });
+});

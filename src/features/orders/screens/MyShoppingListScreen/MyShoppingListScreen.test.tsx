@@ -1,0 +1,58 @@
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { RefreshControl, Text } from "react-native";
+import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
+import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import { MyOnlineShoppingsSliceActions } from "../../model/MyOnlineShoppingsReducer";
+import { MyShoppingListScreen } from "./MyShoppingListScreen";
+
+const ORDERS = "GET /V1.0/user/orders";
+
+const Below = () => <Text>below</Text>;
+const Stack = createNativeStackNavigator();
+
+const MainStack = () => (
+  <Stack.Navigator>
+    <Stack.Screen name="Below" component={Below} />
+    <Stack.Screen name="MyShoppingListScreen" component={MyShoppingListScreen} />
+  </Stack.Navigator>
+);
+
+describe("the list of orders", () => {
+  const backend = useDevBackend();
+  const open = () => {
+    renderRoutes({ MainStack }, { GeneralConnectionErrorModal });
+    act(() => navigate("MyShoppingListScreen"));
+  };
+
+  beforeEach(async () => {
+    await startSession(backend);
+    AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
+  });
+
+  it("closes with the message that it cannot be had", async () => {
+    backend.failNext(ORDERS, { status: 0, times: 9 });
+    open();
+    await screen.findByText(/^¡Ups! Algo no fue/);
+    expect(screen.queryByText("Aún no has hecho ninguna compra", { includeHiddenElements: true })).toBeNull();
+    await userEvent.press(screen.getByText("OK"));
+    await waitFor(() => expect(isRouteActive("Below")).toBe(true));
+    expect(backend.callsTo(ORDERS)).toHaveLength(1);
+  });
+
+  it("shows a first order once it is pulled, and further ones of the same month", async () => {
+    const orders = backend.world.orders.list.splice(0);
+    open();
+    await screen.findByText("Aún no has hecho ninguna compra");
+    const [first] = orders;
+    backend.world.orders.list.push(...Array.from({ length: 21 }, (_, id) => ({ ...first, id })));
+    const pull = () => screen.UNSAFE_getByType(RefreshControl).props;
+    act(() => pull().onRefresh());
+    await waitFor(() => expect(AppStore.getState().MyOnlineShoppingsReducer.orders).toHaveLength(21));
+    expect(pull().refreshing).toBe(false);
+  });
+});
