@@ -42,8 +42,14 @@ describe("the cart", () => {
     await page.getByText("En tiras finas").waitFor();
     const more = page.getByRole("button", { name: "Más cantidad" });
     const earlier = app.backend.callsTo(CHANGE).length;
+    const total = await page
+      .getByText(/^\d+,\d\d\s€$/)
+      .last()
+      .textContent();
     for (let tap = 0; tap < 3; tap++) await more.click();
-    await until(() => cart().lines[0].quantity === 0.4);
+    // The store's answer brings another one.
+    await page.getByText(total ?? "", { exact: true }).waitFor({ state: "detached" });
+    expect(cart().lines[0].quantity).toBe(0.4);
     expect(app.backend.callsTo(CHANGE)).toHaveLength(earlier + 1);
 
     await page.context().setOffline(true);
@@ -72,6 +78,7 @@ describe("the cart", () => {
     await press(page, "Continuar comprando");
     await press(page, new RegExp(`^Eliminar ${gone.es}`));
     await page.getByRole("heading", { name: "Productos no disponibles" }).waitFor({ state: "detached" });
+    await until(() => cart().lines.length === 2);
     expect(cart()).toMatchObject({
       lines: [{ productId: coffee.id }, { visualizationList: "product_alternatives_list", positionList: 0 }],
       gone: [],

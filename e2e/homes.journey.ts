@@ -141,8 +141,10 @@ describe("the homes and the store", () => {
       [{}, "Nuestras marcas"],
     ] as [object, string | RegExp, object[]?][]) {
       Object.assign(entry, { redirects, shopProducts });
+      // Until the answer comes, the last start's banner stands there.
+      banner.title.text += " más";
       const page = await app.open();
-      await page.getByRole("link", { name: "Mira" }).click();
+      await page.getByRole("link", { name: banner.title.text, exact: true }).click();
       await page.getByText(found).last().waitFor();
     }
   });

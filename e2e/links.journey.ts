@@ -25,4 +25,17 @@ describe("a link into the app", () => {
     const later = await app.open({ query: "?link=devivoz://pref" });
     await later.getByRole("heading", { name: "Mis preferencias" }).waitFor();
   });
+
+  it("leads to a list that is found where it was left", async () => {
+    await enterAsMember(await app.open(), { onNewService: false });
+    const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/fruta/1110/" });
+    const product = page.getByRole("link", { name: /Manzana Golden/ });
+    await page.getByRole("link", { name: /Fresas/ }).hover();
+    await page.mouse.wheel(0, 2000);
+    await product.click();
+    await page.getByRole("heading", { name: "Detalle de producto" }).waitFor();
+    await page.goBack();
+    await product.click();
+    await page.getByRole("heading", { name: "Detalle de producto" }).waitFor();
+  });
 });

@@ -70,8 +70,11 @@ describe.each([
       await page.getByText("joan.climent@example.com").waitFor();
       await page.keyboard.type("123456");
       await press(page, "Aceptar");
-      await press(page, "Más tarde");
-      await page.getByText("¿Quieres activar el Ticket digital?").waitFor();
+    }
+    await press(page, "Más tarde");
+    if (!onNewService) {
+      // Behind the invitation to choose favourites.
+      await page.getByText("¿Quieres activar el Ticket digital?").click();
       await page.goBack();
     }
     await seeProfile(page, "Joan Climent Sanxis");

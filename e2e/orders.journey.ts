@@ -93,12 +93,16 @@ describe("placed orders", () => {
         placedAt: new Date(Date.parse(first.placedAt) - (400 + 20 * index) * day).toISOString(),
       })),
     );
-    const page = await enter();
+    const page = await app.open();
+    await enterAsMember(page, { onNewService: false });
+    await follow(page, "Mis compras online");
     const offsets = () =>
       app.backend
         .callsTo("GET /V1.0/user/orders")
         .filter(({ query }) => !query.has("limit"))
         .map(({ query }) => query.get("offset"));
+    // The months are closed: the screen has room for more than a page.
+    while (!offsets().includes("10")) await page.waitForTimeout(50);
     await page.mouse.move(200, 400);
     while (offsets().at(-1) !== "60") await page.mouse.wheel(0, 2000);
     await page.getByRole("heading", { name: String(new Date(orders()[63].placedAt).getFullYear()) }).waitFor();
@@ -176,12 +180,12 @@ describe("placed orders", () => {
     it("lose what was gathered when the member leaves, who is asked before", async () => {
       const page = await enter();
       const [{ id }] = orders();
-      // In the store's grid, a way to its first page.
+      // In the store's grid, a way to another tab.
       const banner = {
         type: "page",
         title: { text: "Tu compra, en casa" },
         image: { src: "data:," },
-        action: { link: { type: "page", value: "tol" } },
+        action: { link: { type: "page", value: "coupons" } },
       };
       app.backend.failNext("GET /site/api/V1.0/cms/static-content/list/ProductSubstitutionAppGrid", {
         status: 200,

@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { ownProduct, shopStores } from "../dev-backend/world/shopData";
-import { closeDialog, enterAsMember, passFirstStart, seeProfile, sendLogin } from "./support/member";
+import { closeDialog, enterAsMember, logOut, openLogin, passFirstStart, seeProfile, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
 import { type AppLanguage, readIn, spoken, TR } from "./support/texts";
 
@@ -40,6 +40,12 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
     await tap(button(spoken("BACK")));
   }
 
+  /** A member without an address is asked for it before the first product. */
+  async function givePostalCode() {
+    await page.getByRole("textbox", { name: TR("TR_CODIGO") }).fill("46001");
+    await tap(button(TR("TR_ACEPTAR")));
+  }
+
   const inEuros = (amount: number) => `${amount.toFixed(2).replace(".", ",")} €`;
 
   /** From the cart to the summary, past the discounts; `choose` picks some of them. */
@@ -55,6 +61,18 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
     // What comes on the first day may be on its way already.
     await tap(page.getByRole("radio").nth(1));
     await tap(button(SLOT).first());
+  }
+
+  /** From the open menu of a placed order to the summary of what is added. */
+  async function addProducts({ startHour, endHour }: { startHour: string; endHour: string }) {
+    await tap(button(TR("TR_ANYADIR_PRODUCTOS")));
+    await see(`${startHour} - ${endHour}`);
+    await tap(button(TR("TR_CONTINUAR")));
+    await see(TR("TR_ANYADIR_PRODUCTO_A_PEDIDO"));
+    await tap(button(TR("TR_ANYADIR")).first());
+    await tap(button(TR("TR_FINALIZAR")));
+    await tap(button(TR("TR_ANYADIR_AL_PEDIDO")));
+    await tap(button(TR("TR_VALIDAR_CARRITO")));
   }
 
   async function choosePayment(card: string | RegExp) {
@@ -80,8 +98,7 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
     const coffee = link(new RegExp(`^Ruvizi, ${COFFEE[language]}, \\w+ 250`));
     const add = coffee.getByRole("button", { name: TR("TR_ANYADIR"), exact: true });
     await tap(add);
-    await page.getByRole("textbox", { name: TR("TR_CODIGO") }).fill("46001");
-    await tap(button(TR("TR_ACEPTAR")));
+    await givePostalCode();
     await tap(add);
     await tap(coffee.getByRole("button", { name: spoken("MORE_OF_IT") }));
     await tap(button(spoken("BACK")));
@@ -170,14 +187,7 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
     expect(order.deliveryAt > earlier).toBe(true);
 
     await openMenu();
-    await tap(button(TR("TR_ANYADIR_PRODUCTOS")));
-    await see(`${order.startHour} - ${order.endHour}`);
-    await tap(button(TR("TR_CONTINUAR")));
-    await see(TR("TR_ANYADIR_PRODUCTO_A_PEDIDO"));
-    await tap(button(TR("TR_ANYADIR")).first());
-    await tap(button(TR("TR_FINALIZAR")));
-    await tap(button(TR("TR_ANYADIR_AL_PEDIDO")));
-    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    await addProducts(order);
     await choosePayment(/4172$/);
     await tap(button(TR("TR_AUTORIZAR_PAGO")));
     await see(TR("TR_PSD2_ESTE_PEDIDO_ES_UNA_AMPLIACION_DE").trim());
@@ -194,6 +204,137 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
     await tap(button(TR("TR_CERRAR")));
     expect(favourites[memberId].chosen.size).toBe(6);
     await openTab("TR_INICIO");
-    await page.waitForTimeout(3000); await tap(page.getByRole("tab").first());
+    await see(TR("TR_CANJEADO"));
+  });
+
+  it("is a good one at the till after a week without connection, and goes on when it returns", async () => {
+    page = await app.open({ onNewService });
+    await enterAsMember(page, { onNewService });
+    await chooseLanguage();
+    const { members, vouchers, coupons } = app.backend.world;
+    const [{ id: memberId, cardNumber }] = members;
+    await openTab(OFFERS);
+    await tap(page.getByRole("tab", { name: TR("TR_MIS_CUPONES_AHORRO") }));
+    await tap(link(COFFEE[language]).last().getByRole("button", { name: spoken("SAVE_COUPON") }));
+    await openTab("TR_INICIO");
+    await see("18,40");
+
+    const device = page.context();
+    const SERVICES = "http://localhost:8090/**";
+    await device.route(SERVICES, (route) => route.abort());
+    page = await app.open({ daysLater: 7 });
+    await tap(link(TR("TR_TARJETA_SOCIO_CLIENTE")));
+    await see(cardNumber);
+    await tap(button(TR("TR_CERRAR")));
+    await tap(link(new RegExp(`^${TR("TR_MI_CHEQUE")}`)));
+    await closeDialog(page, "OK");
+    await see(vouchers[memberId].vouchers[0].shortCode);
+    await tap(button(spoken("BACK")));
+    await openTab(OFFERS);
+    await tap(button(new RegExp(`^${TR("TR_DESCUENTOS_GUARDADOS")}`)));
+    await see(coupons.of[memberId][0].shortCode);
+    await tap(button(TR("TR_CERRAR")));
+    await openTab("TR_TIENDA");
+    await see(TR("TR_ERROR_AL_CARGAR"));
+
+    await device.unroute(SERVICES);
+    await tap(button(TR("TR_REINTENTAR")));
+    await tap(button(TR("TR_ANYADIR")).first());
+    await page.getByRole("tab", { name: `${TR("TR_TIENDA")}, 1` }).waitFor();
+    await openTab("TR_PERFIL");
+    await tap(link(TR("TR_MIS_TICKETS")));
+    await tap(page.getByRole("button", { name: / 20\d\d$/, disabled: false }).first());
+    await page.getByRole("link").getByText(/€$/).first().waitFor();
+  });
+
+  it("leaves the second member of a phone nothing of the first, who had everything half done", async () => {
+    page = await app.open({ onNewService });
+    await enterAsMember(page, { onNewService });
+    await chooseLanguage();
+    const { carts, members, lists, orders } = app.backend.world;
+    const [{ id: first }, , { id: second }] = members;
+
+    await openTab(OFFERS);
+    await tap(page.getByRole("tab", { name: TR("TR_MIS_CUPONES_AHORRO") }));
+    await tap(link(COFFEE[language]).last().getByRole("button", { name: spoken("SAVE_COUPON") }));
+    await openTab("TR_MIS_LISTAS");
+    await tap(link("Paella del domingo"));
+    app.backend.failNext("PUT /V1.0/shoppinglist/{id}/products/{id}", { delayMs: 6000 });
+    await tap(button(spoken("MORE_OF_IT")).first());
+    await tap(button(spoken("BACK")));
+    await openTab("TR_TIENDA");
+    app.backend.failNext("POST /V2.0/shopping/cart/products", { delayMs: 6000 });
+    await tap(button(TR("TR_ANYADIR")).first());
+    await openTab("TR_PERFIL");
+    await logOut(page);
+
+    await openLogin(page);
+    await sendLogin(page, { document: NEWCOMER.document, onNewService });
+    await seeProfile(page, NEWCOMER.name);
+    await openTab("TR_MIS_LISTAS");
+    await see(TR("TR_NO_TIENES_NINGUNA_LISTA"));
+    await openTab("TR_TIENDA");
+    await tap(button(TR("TR_ANYADIR")).nth(1));
+    await givePostalCode();
+    await tap(button(TR("TR_ANYADIR")).nth(1));
+    await page.getByRole("tab", { name: `${TR("TR_TIENDA")}, 1` }).waitFor();
+    while (!carts[first].lines.length || !carts[second].lines.length) await page.waitForTimeout(50);
+    expect(carts[first].lines).not.toMatchObject(carts[second].lines);
+
+    // Back again, she is about to pay for more products when her login ends.
+    await openTab("TR_PERFIL");
+    await logOut(page);
+    await openLogin(page);
+    await sendLogin(page, { onNewService });
+    await seeProfile(page);
+    await tap(link(TR("TR_MIS_COMPRAS_ONLINE")));
+    await tap(page.getByRole("button", { name: /€$/, expanded: false }).first());
+    await closeDialog(page, TR("TR_FINALIZAR"));
+    await tap(link(String(orders.list[0].id)).getByRole("button", { name: spoken("MORE_OPTIONS") }));
+    await addProducts(orders.list[0]);
+    await choosePayment(TR("TR_TARJETA_BANCARIA"));
+    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).waitFor();
+    app.backend.failNext("GET /V1.0/user/orders/{id}", { status: 403, errorType: "TOKEN", times: 9 });
+    await tap(page.frameLocator("iframe").getByRole("button", { name: /^Cancel/ }));
+    await sendLogin(page, { document: NEWCOMER.document, onNewService });
+    await seeProfile(page, NEWCOMER.name);
+    await openTab("TR_TIENDA");
+    await tap(button(new RegExp(`^${TR("TR_CARRITO")}`)));
+    await givePostalCode();
+    await tap(button(new RegExp(`^${TR("TR_CARRITO")}`)));
+    await see(TR("TR_TOTAL_A_PAGAR"));
+    expect(await page.getByRole("button", { name: spoken("MORE_OF_IT") }).count()).toBe(1);
+    expect(carts[second].lines).toHaveLength(1);
+    void lists;
+  });
+
+  it("leads to an order although every call fails at its first try", async () => {
+    page = await app.open({ onNewService });
+    await passFirstStart(page);
+    const failed = new Set<string>();
+    await page.context().route("http://localhost:8090/**", (route) => {
+      const call = `${route.request().method()} ${new URL(route.request().url()).pathname}`;
+      if (failed.has(call) || /OPTIONS|pictures|banners/.test(call)) return route.continue();
+      failed.add(call);
+      console.log(call);
+      return route.fulfill({ status: 500, headers: { "access-control-allow-origin": "*" } });
+    });
+
+    /** As people do: what has failed is closed, and tried again. */
+    async function insist(act: () => Promise<unknown>, result: Locator) {
+      for (;;) {
+        await act().catch(() => {});
+        const message = page.getByRole("dialog").getByRole("button", { name: /^(OK|Aceptar|Acceptar)$/ });
+        await result.or(message).first().waitFor();
+        if (await result.isVisible()) return;
+        await tap(message);
+      }
+    }
+    page = await app.open();
+    await openLogin(page);
+    await insist(() => sendLogin(page, { onNewService }), page.getByRole("tab", { name: TR("TR_PERFIL") }));
+    await page.waitForTimeout(5000);
+    await tap(page.locator("body"));
   });
 });

@@ -6,6 +6,9 @@ import { findLeaks } from "./findLeaks";
 import { serveApp } from "./serveApp.mjs";
 import { readIn } from "./texts";
 
+const SOON = { timeout: 500 };
+const ignore = () => {};
+
 type Options = {
   /** The device's language. */
   language?: "es" | "ca";
@@ -89,10 +92,11 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
       if (running) await page.routeWebSocket(/./, () => {});
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
       // Members are invited at any time; who wants to see the invitation looks for it before anything else.
+      const invitation = page.locator("[role=dialog]", { hasText: /Elige hasta 9|Tria fins a 9/ });
       await page.addLocatorHandler(
-        page.getByText(/^(Elige hasta|Tria fins a) 9/),
-        () => page.keyboard.press("Escape"),
-        // The app takes keys in quick succession for one: the next look presses again.
+        invitation,
+        // Another dialog may lie over its cross, and it may be closing already.
+        () => invitation.locator("[role=button], button").first().dispatchEvent("click", {}, SOON).catch(ignore),
         { noWaitAfter: true },
       );
       const address = `http://localhost:${app.port}/`;

@@ -1,11 +1,10 @@
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { I18nUtils } from "#/i18n/I18nUtils";
 import { TR } from "#/i18n/TR";
 import { restartApp } from "#/platform/appControl";
-import { BuildConfig } from "#/platform/buildConfig";
 import { openAddress } from "#/platform/links";
+import { customerServicePage } from "#/ui/format/links";
 import { AppColumn } from "#/ui/layout/AppColumn";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -15,10 +14,7 @@ import { OBButton } from "#/ui/widgets/OBButton";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { TextButton } from "#/ui/widgets/TextButton";
 
-function openCustomerService() {
-  const path = I18nUtils.isValenciano() ? "/va/atencio-al-client/" : "/atencion-al-cliente/";
-  openAddress(`${BuildConfig.CUSTOMER_SERVICE_WEB_URL}${path}`).catch(() => {});
-}
+const openCustomerService = () => void openAddress(customerServicePage()).catch(() => {});
 
 /** Takes the place of the whole app after it failed to draw. It stands outside the app's providers. */
 export function ErrorView() {

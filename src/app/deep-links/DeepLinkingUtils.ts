@@ -1,4 +1,3 @@
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { emit } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -28,7 +27,7 @@ const deepLinkingUtils = {
   activateDeepLinking() {
     getLaunchLink()
       .then((url) => url && deepLinkingUtils.processDeepLinking({ url }))
-      .catch(ignoreFailure);
+      .catch(() => {});
     removeListener = onLink(deepLinkingUtils.processDeepLinking);
   },
 
@@ -42,7 +41,7 @@ const deepLinkingUtils = {
     if (isBurst) return;
     if (url.toLowerCase().startsWith("devivoz://authdevice")) deepLinkingAuth(url);
     else if (!isUserLogged()) navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
-    else openLink(url, () => deepLinkingUtils.processDeepLinking({ url })).catch(ignoreFailure);
+    else openLink(url, () => deepLinkingUtils.processDeepLinking({ url })).catch(() => {});
   },
 };
 

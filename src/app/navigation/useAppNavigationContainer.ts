@@ -3,7 +3,7 @@ import { AnalyticsTracker } from "#/core/analytics/AnalyticsTracker";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { getCodeName } from "#/core/analytics/screenCodes";
 import { setCurrentScreen } from "#/core/navigation/currentScreen";
-import { useUserData } from "#/core/state/useUserData";
+import { useUserData } from "#/core/state/heldMember";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { setUserId } from "#/platform/analytics";
 import { setCrashScreen, setCrashUser } from "#/platform/crashReporter";

@@ -15,7 +15,7 @@ const checkLastVersionUtils = {
   /** Offers a newer version of the app, once for each that is announced. */
   async showDialogForLastVersionIfNeeded(): Promise<void> {
     const { lastVersion } = await VersionCheck.loadFromStorage();
-    const remoteConfig = RemoteConfig.getInstance();
+    const remoteConfig = RemoteConfig;
     const version = remoteConfig.getNewVersionUpload();
     const isNews = version !== "" && version !== lastVersion;
     if (!isNews || !isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, version)) return;

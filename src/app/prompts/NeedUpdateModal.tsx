@@ -17,7 +17,7 @@ export class NeedUpdateModal extends OBBaseModal<"NeedUpdateModal"> {
   onBackPressed() {}
 
   renderContent() {
-    const remoteConfig = RemoteConfig.getInstance();
+    const remoteConfig = RemoteConfig;
     return (
       <>
         <Text style={this.getDescriptionStyle()}>{remoteConfig.getUpdateText()}</Text>

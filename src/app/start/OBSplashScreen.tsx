@@ -2,7 +2,6 @@ import { useEffect, useRef } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -31,7 +30,7 @@ function goHome() {
 }
 
 async function goToLogin() {
-  await LoginUtils.logOutUser(true).catch(ignoreFailure);
+  await LoginUtils.logOutUser(true).catch(() => {});
   resetToLogin();
 }
 
@@ -42,7 +41,7 @@ const needsDoubleFactorCode = (failure: unknown): failure is DoubleFactorFailure
 
 async function askForDoubleFactorCode({ emailTo = "" }: DoubleFactorFailure, login?: UserLogin) {
   AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
-  await LoginUtils.logOutUser(true).catch(ignoreFailure);
+  await LoginUtils.logOutUser(true).catch(() => {});
   navigateReplace(EScreenConstants.HOME_TAB_STACK);
   navigate(EScreenConstants.LOGIN_SCREEN);
   if (!login?.password) return;
@@ -88,7 +87,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
       setTimeout(hideLaunchScreen, LAUNCH_SCREEN_MS);
       // Logging out cuts the record down, and a code for the second factor goes out with what it held before.
       const login = OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
-      const fonts = within(SIDE_SERVICE_MS, loadFonts()).catch(ignoreFailure);
+      const fonts = within(SIDE_SERVICE_MS, loadFonts()).catch(() => {});
       try {
         // Whatever follows has texts, also after a failure.
         await initializeApp().finally(() => fonts);

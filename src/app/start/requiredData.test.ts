@@ -1,7 +1,7 @@
 import { fillPorts } from "#/app/fillPorts";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { TOLConnectionControllerService } from "#/core/requests/TOLConnectionControllerService";
 import { AppStore } from "#/core/state/AppStore";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";

@@ -49,9 +49,12 @@ it("closes the modals above a pushed screen, and keeps its other copies", () => 
   const push = () => navigatePush("HelpScreen");
   act(push);
   act(() => navigate("TextModal", { text: "" }));
+  // A double tap, however busy the machine is.
+  const now = performance.now();
+  const clock = jest.spyOn(performance, "now").mockReturnValue(now);
   act(push);
-  // A double tap.
   act(push);
+  clock.mockRestore();
   const shop = ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"]];
   expect(openRoutes()).toEqual(["MainStack", [...shop, "HelpScreen", "HelpScreen"]]);
 });

@@ -1,4 +1,3 @@
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -44,9 +43,9 @@ class RemoteConfiguration {
       [Keys.TOL_UPDATE_VERSION_TEXT_CA]: updateText,
       [Keys.TOL_UPDATE_STORE_URL_ANDROID]: BuildConfig.ANDROID_STORE_URL,
       [Keys.TOL_UPDATE_STORE_URL_IOS]: BuildConfig.IOS_STORE_URL,
-    }).catch(ignoreFailure);
+    }).catch(() => {});
     // Without an answer the values of the last start stay in force.
-    await this.updateValues(1).catch(ignoreFailure);
+    await this.updateValues(1).catch(() => {});
   }
 
   /** Takes new values unless the last ones are younger than `maxAgeSeconds`. */

@@ -2,7 +2,7 @@ import { RemoteConfig, usesNewService } from "#/core/remote-config/RemoteConfig"
 import { AppStore } from "#/core/state/AppStore";
 import { type TolUserToken, TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fieldsText } from "#/core/urls/fieldsText";
+import { fieldsText } from "#/core/urls/addresses";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Base64Codec } from "./Base64Codec";
@@ -23,7 +23,7 @@ export class TaskTolPostToken extends CancellableGenericRequest<TolUserToken> {
       this.addHeader("Accept", "application/json");
     } else {
       this.addHeader("Content-Type", "application/x-www-form-urlencoded");
-      this.addHeader("Authorization", `Bearer ${RemoteConfig.getInstance().getTOLLoginToken()}`);
+      this.addHeader("Authorization", `Bearer ${RemoteConfig.getTOLLoginToken()}`);
     }
   }
 

@@ -1,4 +1,4 @@
-import { memberCode } from "#/core/state/memberCode";
+import { memberCode } from "#/core/state/heldMember";
 import { ETolServiceBaseErrorCodes } from "./ETolServiceBaseErrorCodes";
 
 /** The online store's error answer. */

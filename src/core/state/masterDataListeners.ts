@@ -1,5 +1,4 @@
 import type { TypedStartListening } from "@reduxjs/toolkit";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { MasterDataSliceActions } from "./MasterDataReducer";
 import type { RootState } from "./rootReducer";
@@ -10,14 +9,14 @@ export function listenToMasterData(startListening: TypedStartListening<RootState
   startListening({
     actionCreator: MasterDataSliceActions.updateExtraIdentificationModalAsShown,
     effect() {
-      Settings.saveIntoStorage({ settingsExtraIdentificationHasBeenShown: true }).catch(ignoreFailure);
+      Settings.saveIntoStorage({ settingsExtraIdentificationHasBeenShown: true }).catch(() => {});
     },
   });
 
   startListening({
     actionCreator: MasterDataSliceActions.updateNfcModalAsShown,
     effect() {
-      Settings.saveIntoStorage({ settingsNfcEnabledHasBeenShown: true }).catch(ignoreFailure);
+      Settings.saveIntoStorage({ settingsNfcEnabledHasBeenShown: true }).catch(() => {});
     },
   });
 }

@@ -1,7 +1,7 @@
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import { ApiUrls } from "./ApiUrls";
-import { fillAddress } from "./fillAddress";
+import { fillAddress } from "./addresses";
 
 jest.mock("#/platform/buildConfig", () => {
   const { BuildConfig } = jest.requireActual("#/platform/buildConfig");

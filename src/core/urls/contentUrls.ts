@@ -1,7 +1,6 @@
 import { isValenciano } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
-import { addressOn, type UrlValue } from "./addressOn";
-import { fieldsText } from "./fieldsText";
+import { addressOn, fieldsText, type UrlValue } from "./addresses";
 
 const content = addressOn(() => BuildConfig.BASE_URL_API_TIENDA_ONLINE_LABELS);
 

@@ -1,5 +1,5 @@
 import { BuildConfig } from "#/platform/buildConfig";
-import { addressOn, type UrlValue } from "./addressOn";
+import { addressOn, type UrlValue } from "./addresses";
 
 const v1 = BuildConfig.BASE_URL_DEVIVOZ;
 const v2 = addressOn(() => BuildConfig.BASE_URL_DEVIVOZ_NEW);

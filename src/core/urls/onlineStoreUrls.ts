@@ -1,12 +1,10 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { BuildConfig } from "#/platform/buildConfig";
-import { addressOn, type UrlValue } from "./addressOn";
+import { addressOn, type UrlValue } from "./addresses";
 
 /** The online store follows the generation of the member service, as it takes that service's logins. */
 const TOL_BASE_URL = () =>
-  RemoteConfig.getInstance().getUseNewAPIVersion()
-    ? BuildConfig.BASE_URL_API_TIENDA_ONLINE_TOL_V2
-    : BuildConfig.BASE_URL_API_TIENDA_ONLINE_TOL_V1;
+  usesNewService() ? BuildConfig.BASE_URL_API_TIENDA_ONLINE_TOL_V2 : BuildConfig.BASE_URL_API_TIENDA_ONLINE_TOL_V1;
 
 const TOL_BASE_URL_API = () => `${TOL_BASE_URL()}/api/rest`;
 

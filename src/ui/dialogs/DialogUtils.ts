@@ -114,7 +114,7 @@ export const DialogUtils = {
    * With `goBackFirst` the screen in front leaves before the message.
    */
   showMounthShoopingsNotUpdatedModal(nextVoucher: unknown, goBackFirst = false): boolean {
-    if (nextVoucher && !RemoteConfig.getInstance().isNextVoucherDaysBlocked()) return false;
+    if (nextVoucher && !RemoteConfig.isNextVoucherDaysBlocked()) return false;
     if (goBackFirst) goBack();
     navigate(EModalConstants.TEXT_MODAL, { text: TR(I18nConstants.TR_EN_PROCESO_COMPRAS_DEL_MES_NO_ACTUALIZADAS) });
     return true;

@@ -61,3 +61,7 @@ export const openBuyConditions = () =>
 /** The privacy policy. */
 export const openTermsAndConditions = () =>
   tryToOpenLink(isValenciano() ? BuildConfig.PRIVACY_URL_VA : BuildConfig.PRIVACY_URL_ES);
+
+/** The customer service's page on the chain's site. */
+export const customerServicePage = () =>
+  `${BuildConfig.CUSTOMER_SERVICE_WEB_URL}${isValenciano() ? "/va/atencio-al-client/" : "/atencion-al-cliente/"}`;

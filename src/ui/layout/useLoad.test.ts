@@ -24,6 +24,24 @@ describe("useLoad", () => {
     expect(result.current).toMatchObject({ answer: undefined, isLoading: true });
   });
 
+  it("ends a pull once the state holds what it loads", async () => {
+    const pulled = later<string>();
+    const load = jest.fn(async () => "first");
+    const { result, rerender } = renderHook(
+      ({ isHeld }: { isHeld: boolean }) => useLoad(load, String(isHeld), undefined, isHeld),
+      {
+        initialProps: { isHeld: false },
+      },
+    );
+    await act(async () => {});
+    load.mockReturnValueOnce(pulled.promise);
+    act(() => void result.current.reload());
+    expect(result.current.isRefreshing).toBe(true);
+    rerender({ isHeld: true });
+    await pulled.resolve("second");
+    expect(result.current.isRefreshing).toBe(false);
+  });
+
   it("keeps what stands when a reload fails", async () => {
     const load = jest.fn(async () => "first");
     const { result } = renderHook(() => useLoad(load));

@@ -4,7 +4,7 @@ import { Base64Codec } from "#/core/requests/Base64Codec";
 import { CancellableGenericRequest } from "#/core/requests/CancellableGenericRequest";
 import { METHOD } from "#/core/requests/METHOD";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fieldsText } from "#/core/urls/fieldsText";
+import { fieldsText } from "#/core/urls/addresses";
 
 export type TokenAnswer = {
   access_token: string;

@@ -1,5 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { authDatasource } from "./authDatasource";
 import { authDatasourceV1 } from "./authDatasourceV1";
 
@@ -7,7 +7,7 @@ const datasources = { authDatasource, authDatasourceV1 };
 
 export const authRepository = {
   getLoginWebviewConfig({ authDatasource } = datasources) {
-    if (!RemoteConfig.getUseNewAPIVersion()) throw new Error(EServiceErrorCodes.NOT_AVAILABLE_IN_V1);
+    if (!usesNewService()) throw new Error(EServiceErrorCodes.NOT_AVAILABLE_IN_V1);
     return authDatasource.getLoginWebviewConfig();
   },
 
@@ -17,7 +17,5 @@ export const authRepository = {
     authDatasource.getUserAuthByRefreshToken(refreshToken),
 
   setUserPassword: (password: string, { authDatasource, authDatasourceV1 } = datasources) =>
-    RemoteConfig.getUseNewAPIVersion()
-      ? authDatasource.setUserPassword(password)
-      : authDatasourceV1.setUserPassword(password),
+    usesNewService() ? authDatasource.setUserPassword(password) : authDatasourceV1.setUserPassword(password),
 };

@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { EChanelCode } from "../model/ChannelOption";
@@ -25,7 +25,7 @@ export const userChannelsRepository = {
   async setCommunicationChannel(codigoCanal: EChanelCode, sources = channelDatasources) {
     const member = heldMember();
     if (!member) return;
-    if (RemoteConfig.getUseNewAPIVersion()) {
+    if (usesNewService()) {
       await sources.userChannelsDatasource.setCommunicationChannel(codigoCanal);
     } else {
       const configuracion = { ...member.configuracion, restringirInfo: false };
@@ -37,7 +37,7 @@ export const userChannelsRepository = {
 
   async setEcoTicketState(isEcoTicketActive: boolean, sources = datasources) {
     const { userChannelsDatasource, userChannelsDatasourceV1 } = sources;
-    const datasource = RemoteConfig.getUseNewAPIVersion() ? userChannelsDatasource : userChannelsDatasourceV1;
+    const datasource = usesNewService() ? userChannelsDatasource : userChannelsDatasourceV1;
     await datasource.setEcoTicketState(isEcoTicketActive);
     updateHeldSettings({ isEcoTicketActive });
   },

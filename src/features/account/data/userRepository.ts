@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "../model/UserEntity";
@@ -9,7 +9,7 @@ import { userDatasourceV1 } from "./userDatasourceV1";
 const datasources = { userDatasource, userDatasourceV1 };
 
 const inUse = ({ userDatasource, userDatasourceV1 }: typeof datasources) =>
-  RemoteConfig.getUseNewAPIVersion() ? userDatasource : userDatasourceV1;
+  usesNewService() ? userDatasource : userDatasourceV1;
 
 const held = () => AppStore.getState().UserReducer.userData;
 
@@ -33,7 +33,7 @@ export const userRepository = {
 
   /** The e-mail addresses that wait for the member's confirmation; the old service asks for none. */
   async getUserEmailPendents({ userDatasource } = datasources) {
-    return RemoteConfig.getUseNewAPIVersion() ? userDatasource.getUserEmailsPendents() : [];
+    return usesNewService() ? userDatasource.getUserEmailsPendents() : [];
   },
 
   /** Gets the member a new token of the online store, which tells the store what has changed. */

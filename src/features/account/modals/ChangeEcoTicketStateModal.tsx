@@ -1,5 +1,5 @@
 import { goBack } from "#/core/navigation/navigationRef";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
@@ -17,7 +17,7 @@ const getTexts = (userHaveEcoTicket: boolean) =>
     : {
         title: TR(I18nConstants.TR_QUIERES_ACTIVAR_EL_ECO_TICKECT),
         body: TR(
-          RemoteConfig.getUseNewAPIVersion()
+          usesNewService()
             ? I18nConstants.TR_ECOTICKET_DESCRIPTION_MODAL
             : I18nConstants.TR_ECOTICKET_DESCRIPTION_MODAL_V1,
         ),

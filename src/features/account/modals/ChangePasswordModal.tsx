@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet, type TextInput } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { ModalHeader } from "#/ui/modals/ModalHeader";
@@ -20,7 +20,7 @@ export function ChangePasswordModal(props: ScreenProps<"ChangePasswordModal">) {
   return (
     <OBModalWrapper cancelable>
       <ModalHeader image={AppImages.IC_UPDATE_PASSWORD} title={TR(I18nConstants.TR_CONTRASENYA)} />
-      {!RemoteConfig.getUseNewAPIVersion() && (
+      {!usesNewService() && (
         <PasswordField
           label={TR(I18nConstants.TR_CONTRASENYA_ACTUAL)}
           value={controller.currentPassword}

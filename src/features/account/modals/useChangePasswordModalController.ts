@@ -5,7 +5,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { goBack } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -40,7 +40,7 @@ export function useChangePasswordModalController({
 
   /** Each check shows its error and gives it. */
   async function checkCurrent() {
-    if (RemoteConfig.getUseNewAPIVersion()) return "";
+    if (usesNewService()) return "";
     const { password } = await OriginalStorageModel.UserLogin.loadFromStorage();
     const error = md5(current.text) === password ? "" : isWrong;
     current.setError(error);

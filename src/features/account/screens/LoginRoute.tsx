@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { LoginIAMScreen } from "./LoginIAMScreen/LoginIAMScreen";
 import { LoginScreen } from "./LoginScreen/LoginScreen";
 
 /** The login that goes with the member service in use when it opens. */
 export function LoginRoute() {
-  const [isNew] = useState(() => RemoteConfig.getUseNewAPIVersion());
+  const [isNew] = useState(() => usesNewService());
   return isNew ? <LoginIAMScreen /> : <LoginScreen />;
 }

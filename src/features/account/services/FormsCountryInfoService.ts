@@ -1,8 +1,8 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { geoDatasource } from "../data/geoDatasource";
 import { geoDatasourceV1 } from "../data/geoDatasourceV1";
 
-const inUse = () => (RemoteConfig.getUseNewAPIVersion() ? geoDatasource : geoDatasourceV1);
+const inUse = () => (usesNewService() ? geoDatasource : geoDatasourceV1);
 
 const isWhole = (postalCode: string) => postalCode.length === 5;
 

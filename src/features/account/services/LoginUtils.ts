@@ -1,6 +1,5 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
@@ -44,7 +43,7 @@ export const LoginUtils = {
   async loginUser(code?: string) {
     if (!usesNewService()) throw NOT_AVAILABLE_IN_V1;
     if (!code) throw NO_DATA;
-    await logOutUser(true).catch(ignoreFailure);
+    await logOutUser(true).catch(() => {});
     leaveBreadcrumb("Encriptado");
     try {
       const auth = await authRepository.getUserAuthByCode(code);
@@ -55,7 +54,7 @@ export const LoginUtils = {
       await LoginUtils.storeLoginUser(auth, member);
       return auth;
     } catch (failure) {
-      await logOutUser(true).catch(ignoreFailure);
+      await logOutUser(true).catch(() => {});
       throw failure;
     }
   },

@@ -1,6 +1,5 @@
 import { md5 } from "js-md5";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
@@ -38,7 +37,7 @@ export const LoginUtilsV1 = {
   async loginUser(login = "", password = "", code?: number, hashed = false) {
     const { login: lastLogin } = await OriginalStorageModel.UserLogin.loadFromStorage().catch(() => ({ login: "" }));
     // What is left of another member goes first.
-    if (lastLogin !== login) await logOutUser(true).catch(ignoreFailure);
+    if (lastLogin !== login) await logOutUser(true).catch(() => {});
 
     const digest = hashed || !password ? password : md5(password);
     leaveBreadcrumb("Encriptado");
@@ -52,7 +51,7 @@ export const LoginUtilsV1 = {
     await LoginUtilsV1.storeLoginUser(login, digest, data);
     leaveBreadcrumb("Datos de usuario recuperados");
     startGettingLoggedUserExtraInfos();
-    await within(SIDE_SERVICE_MS, new TaskGetUserData().executeAsPromise()).catch(ignoreFailure);
+    await within(SIDE_SERVICE_MS, new TaskGetUserData().executeAsPromise()).catch(() => {});
   },
 
   /** The sensor that opened an earlier login does not open this one until the member says so again. */
@@ -63,7 +62,7 @@ export const LoginUtilsV1 = {
     try {
       await openLogin(userLogin, parseRuviziV1UserToUserEntity(member), member);
     } catch (failure) {
-      await logOutUser(true).catch(ignoreFailure);
+      await logOutUser(true).catch(() => {});
       throw failure;
     }
   },

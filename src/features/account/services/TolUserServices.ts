@@ -1,4 +1,4 @@
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TaskTolPutUser } from "../api/TaskTolPutUser";

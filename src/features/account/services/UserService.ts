@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { TaskGetAppCanales } from "../api/memberCallsV2";
 import { newChannelsToOldCommChannel } from "../data/newChannelsToOldCommChannel";
 import { CommunicationChannelCode } from "../model/ChannelOption";
@@ -9,14 +9,14 @@ const { CORREO_ORDINARIO, EMAIL } = CommunicationChannelCode;
 const userService = {
   /** The channels that the member can choose from. */
   async getUserCommunicationChannel() {
-    if (!RemoteConfig.getUseNewAPIVersion()) return UserServiceOld.getInstance().getUserCommunicationChannel();
+    if (!usesNewService()) return UserServiceOld.getInstance().getUserCommunicationChannel();
     const { data } = await new TaskGetAppCanales().executeAsPromise();
     return newChannelsToOldCommChannel(data.filter(({ codigo }) => [CORREO_ORDINARIO, EMAIL].includes(codigo)));
   },
 
   /** With the new member service this is the identity provider's page's affair. */
   async resetPassword(mail: string) {
-    if (!RemoteConfig.getUseNewAPIVersion()) await UserServiceOld.getInstance().resetPassword(mail);
+    if (!usesNewService()) await UserServiceOld.getInstance().resetPassword(mail);
   },
 };
 

@@ -1,6 +1,6 @@
 import { KeychainOptions } from "#/core/records/KeychainOptions";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
@@ -32,7 +32,7 @@ export async function logOutUser(keepLogin = false) {
 
   // A record that cannot be read holds nothing worth keeping.
   const stored: UserLogin = await loginRecord.loadFromStorage().catch(() => ({}));
-  const kept = RemoteConfig.getUseNewAPIVersion() ? [...KEPT_ITEMS, "EnvText"] : KEPT_ITEMS;
+  const kept = usesNewService() ? [...KEPT_ITEMS, "EnvText"] : KEPT_ITEMS;
   if (keepLogin) {
     const userLogin = { login: stored.login ?? "" };
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));

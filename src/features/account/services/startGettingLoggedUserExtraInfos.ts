@@ -1,4 +1,3 @@
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { CouponsSavedService } from "#/features/offers/services/CouponsSavedService";
 import { FavoritesService } from "#/features/offers/services/FavoritesService";
 
@@ -7,8 +6,8 @@ let loading: Promise<unknown> = Promise.resolve();
 /** Loads what the app keeps at hand for every member. No login waits for it. */
 export function startGettingLoggedUserExtraInfos() {
   loading = Promise.all([
-    FavoritesService.checkFavoritesPeriod().catch(ignoreFailure),
-    CouponsSavedService.loadSavedCoupons().catch(ignoreFailure),
+    FavoritesService.checkFavoritesPeriod().catch(() => {}),
+    CouponsSavedService.loadSavedCoupons().catch(() => {}),
   ]);
 }
 

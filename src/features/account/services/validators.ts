@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 
@@ -19,7 +19,7 @@ export const emailValidator: Validator = (text) =>
 /** What a member logs in with: document or member number, since the new member service document or e-mail. */
 export const userIdentificationValidation: Validator = (text) => {
   if (!text) return TR(I18nConstants.TR_CAMPO_OBLIGATORIO);
-  if (!RemoteConfig.getUseNewAPIVersion()) return text.length < 4 ? TR(I18nConstants.TR_DNI_O_NO_SOCIO_INCORRECTO) : "";
+  if (!usesNewService()) return text.length < 4 ? TR(I18nConstants.TR_DNI_O_NO_SOCIO_INCORRECTO) : "";
   if (isEmail(text.toLowerCase())) return "";
   const form = /^\d/.test(text) ? DNI : NIE;
   return form.test(text.toUpperCase()) ? "" : TR(I18nConstants.TR_EMAIL_NIF_EMAIL_ERROR_FORMAT);
@@ -27,6 +27,6 @@ export const userIdentificationValidation: Validator = (text) => {
 
 /** The document as the new member service writes it: without the zeros that fill it up. Empty for no document. */
 export function removeCerosFromIdentification(text: string): string {
-  if (!text || !RemoteConfig.getUseNewAPIVersion() || isEmail(text.toLowerCase())) return text;
+  if (!text || !usesNewService() || isEmail(text.toLowerCase())) return text;
   return DNI.test(text) || NIE.test(text) ? text.replace(/^([XYZ]?)0+(?=\d)/, "$1") : "";
 }

@@ -1,7 +1,6 @@
 import { TranslationsUtils } from "#/core/labels/TranslationsUtils";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOrderTypes";
+import { TaskTolGetCatalogOrderTypes } from "#/core/requests/storeUserCalls";
 import { AppStore } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
@@ -23,8 +22,8 @@ export async function asUserChangeLanguage(locale: AppLanguage) {
   }
   I18nUtils.setLocale(locale);
   pushTags.addTag("LANGUAGE", locale);
-  OriginalStorageModel.AppLanguage.saveIntoStorage({ actualLanguage: locale }).catch(ignoreFailure);
+  OriginalStorageModel.AppLanguage.saveIntoStorage({ actualLanguage: locale }).catch(() => {});
   // The catalogue loads its categories when it finds none.
   AppStore.dispatch(TolMasterdataSliceActions.onSetCategories({ data: [], nowCheaperCategory: [], ruviziMoments: [] }));
-  for (const reload of RELOADS) reload().catch(ignoreFailure);
+  for (const reload of RELOADS) reload().catch(() => {});
 }

@@ -26,7 +26,7 @@ const { CHANGE_TO_ECO_TICKET_REQUEST_MODAL, CHANGE_TO_ECO_TICKET_REQUEST_SUCCESS
 export async function openOnlineTicketRequestScreenIfNeeded(): Promise<void> {
   const { lastDateShowed, showCount = 0 } = await ChangeEcoTicketShowed.loadFromStorage();
   const wasShownThisMonth = !!lastDateShowed && dayjs(lastDateShowed).isSame(dayjs(), "month");
-  const isUsedUp = showCount >= RemoteConfig.getInstance().getMaxNumberOfOnlineTicketRequest();
+  const isUsedUp = showCount >= RemoteConfig.getMaxNumberOfOnlineTicketRequest();
   if (isEcoTicketActive() || wasShownThisMonth || isUsedUp) return;
 
   ChangeEcoTicketShowed.saveIntoStorage({ lastDateShowed: new Date(), showCount: showCount + 1 }).catch(() => {});

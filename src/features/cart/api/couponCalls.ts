@@ -3,7 +3,7 @@ import { get, post, remove } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
 import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 import { parseShoppingCart, type TolShoppingCart } from "../model/TolShoppingCart";
 
 export type CartWithUnappliedCoupons = TolShoppingCart & {

@@ -4,7 +4,7 @@ import { METHOD } from "#/core/requests/METHOD";
 import { storeCall } from "#/core/requests/storeCall";
 import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 import type { TolPaymentMethod, TolUserCard } from "../model/payment";
 
 export const TaskTolGetPaymentMethods = storeCall(() =>

@@ -1,9 +1,10 @@
 import { delay } from "es-toolkit/promise/delay";
 import { withTimeout } from "es-toolkit/promise/withTimeout";
 import { dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { memberCode } from "#/core/state/memberCode";
+import { memberCode } from "#/core/state/heldMember";
 import { TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
@@ -71,6 +72,8 @@ async function findOrderId({ orderId, earlierOrders, begun }: Note) {
 }
 
 async function readOrder(note: Note) {
+  // The questions come again after pauses, and must not go on in the next one's name.
+  if (note.memberCode !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
   const id = await findOrderId(note);
   return id === undefined ? undefined : asUserGetOrderById(id);
 }

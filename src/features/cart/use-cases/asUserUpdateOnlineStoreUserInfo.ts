@@ -1,5 +1,5 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 

@@ -2,7 +2,7 @@ import type { Id } from "#/core/model/Id";
 import { get } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 import type { CatalogGroup } from "../model/CatalogGroup";
 import type { Landing } from "../model/LandingCode";
 import type { ShoppingCategory } from "../model/ShoppingCategory";

@@ -2,7 +2,6 @@ import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { unlessMemberLeaves } from "#/core/state/session";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -72,7 +71,7 @@ export const catalogDatasource = {
     const task = new TaskGetLandingFilterValue();
     // Landings are open to everybody: they do not wait for the store's login, unless the store asks for one.
     const landing =
-      (await unlessMemberLeaves(task.makeSimplyCall({ code }).catch(ignoreFailure))) ??
+      (await unlessMemberLeaves(task.makeSimplyCall({ code }).catch(() => {}))) ??
       (await task.makeCallWithTokenControl({ code }));
     return getFilterCodeByLandingFilter(landing) ?? Promise.reject(NO_DATA);
   },

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import type { Id } from "#/core/model/Id";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
@@ -132,7 +131,7 @@ export function useConnectedProductList(props: ConnectedProductListProps) {
   }, [searchText]);
 
   function getNextPage() {
-    if (!isPartialSearch && current().hasMore) loadNext().catch(ignoreFailure);
+    if (!isPartialSearch && current().hasMore) loadNext().catch(() => {});
   }
 
   function onPressProduct(product: TolProduct) {

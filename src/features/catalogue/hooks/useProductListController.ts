@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
@@ -59,7 +58,7 @@ export function useProductListController(
   }
 
   const followZone = useEffectEvent(() => {
-    if (isAsked.current) getInitials().catch(ignoreFailure);
+    if (isAsked.current) getInitials().catch(() => {});
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the zone is what the products are for
   useEffect(() => followZone(), [zone]);
@@ -99,7 +98,7 @@ export function useProductListController(
     isLoadingMore: pages.isLoadingMore,
     hasFailed: pages.hasFailed,
     getInitials,
-    onRefresh: () => void loadFirst({ isPulled: true }).catch(ignoreFailure),
+    onRefresh: () => void loadFirst({ isPulled: true }).catch(() => {}),
     getMoreProducts,
     onPressProduct,
     setIsLoading,

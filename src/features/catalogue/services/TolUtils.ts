@@ -1,8 +1,7 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { TaskTolGetCatalogOrderTypes } from "#/core/requests/TaskTolGetCatalogOrderTypes";
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { TaskTolGetCatalogOrderTypes, TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";

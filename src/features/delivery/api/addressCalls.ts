@@ -5,7 +5,7 @@ import { METHOD } from "#/core/requests/METHOD";
 import { storeCall } from "#/core/requests/storeCall";
 import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import type {

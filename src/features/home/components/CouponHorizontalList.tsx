@@ -1,10 +1,10 @@
-import { useDeferredValue } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useIsStanding } from "#/ui/layout/useIsStanding";
 import { CardRow } from "#/ui/widgets/CardRow";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { RightButtonHeader } from "#/ui/widgets/RightButtonHeader";
@@ -26,13 +26,12 @@ type Props = {
 export function CouponHorizontalList(props: Props) {
   const { title, data, isLoading, onPressSeeMore, onPressItem, visualizationListType } = props;
   const { width } = useAppSize();
-  // A page stands before its cards are drawn.
-  const isDrawn = useDeferredValue(true, false);
+  const isStanding = useIsStanding();
   return (
     <View style={[isLoading && !data.length && styles.untouchable, props.style]}>
       <RightButtonHeader title={title} onPress={onPressSeeMore} style={[styles.header, props.headerStyle]} />
-      {data.length > 0 && !isDrawn && <View style={[styles.row, props.listStyle]} />}
-      {data.length > 0 && isDrawn && (
+      {data.length > 0 && !isStanding && <View style={[styles.row, props.listStyle]} />}
+      {data.length > 0 && isStanding && (
         <CardRow
           data={data}
           keyOf={({ couponCode }) => couponCode}

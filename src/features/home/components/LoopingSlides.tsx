@@ -1,7 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import {
   type ReactNode,
-  useDeferredValue,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
@@ -12,6 +11,7 @@ import {
 import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { useReducedMotion } from "#/ui/layout/reducedMotion";
+import { useIsStanding } from "#/ui/layout/useIsStanding";
 
 type Props = {
   count: number;
@@ -53,7 +53,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
   const isInFront = useSyncExternalStore(onAppStateChange, isAppInFront);
   const isStill = useReducedMotion();
   // The first slide stands before the others are drawn.
-  const drawn = useDeferredValue(count, Math.min(count, 1));
+  const drawn = useIsStanding() ? count : 1;
 
   const isLooping = count > 1;
   const copies = isLooping ? COPIES : 0;

@@ -1,5 +1,5 @@
 import { useAppSelector } from "#/core/state/AppStore";
-import { useUserData } from "#/core/state/useUserData";
+import { useUserData } from "#/core/state/heldMember";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 
 /** The member's first name, as people write it; the chain keeps many in capitals. */

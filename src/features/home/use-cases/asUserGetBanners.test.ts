@@ -1,5 +1,5 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";

@@ -1,9 +1,8 @@
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { within } from "#/core/model/within";
 import { CacheUtils } from "#/core/requests/CacheUtils";
 import { AppStore } from "#/core/state/AppStore";
-import { memberCode } from "#/core/state/memberCode";
+import { memberCode } from "#/core/state/heldMember";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { CouponsSliceActions } from "#/features/offers/model/CouponsReducer";
 import { MisFavoritosSliceActions } from "#/features/offers/model/MisFavoritosReducer";
@@ -35,7 +34,7 @@ export async function keepLastHome() {
     favourites: MisFavoritosReducer.favoritesList,
     coupons: CouponsReducer.coupons,
   };
-  await CacheUtils.storeCache(NAME, JSON.stringify({ ...home, owner: owner() })).catch(ignoreFailure);
+  await CacheUtils.storeCache(NAME, JSON.stringify({ ...home, owner: owner() })).catch(() => {});
 }
 
 /** Dates come back as texts. */

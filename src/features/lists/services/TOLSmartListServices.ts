@@ -29,9 +29,7 @@ const showAnswer = (call: () => Promise<SmartList>) =>
 /** The member's quick list at the online store. Shows nothing to the member; callers report failures. */
 const service = {
   getDefaultList: () =>
-    showAnswer(() =>
-      new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getInstance().getDefaultSmartList() }),
-    ),
+    showAnswer(() => new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getDefaultSmartList() })),
 
   addItemIntoList: (listId: Id, text: string) =>
     showAnswer(() => new TaskGetAddItemIntoSmartList().makeCallWithTokenControl({ listId, name: text.trim() })),

@@ -2,7 +2,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { METHOD } from "#/core/requests/METHOD";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 
 export type DeviceProfile = {
   /** The device's id. */

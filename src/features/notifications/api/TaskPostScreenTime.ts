@@ -1,7 +1,7 @@
 import { METHOD } from "#/core/requests/METHOD";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 
 type Stay = { screen: string /** In milliseconds. */; elapsed_time: number; token: string };
 

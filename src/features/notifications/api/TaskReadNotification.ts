@@ -3,7 +3,7 @@ import { METHOD } from "#/core/requests/METHOD";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
 import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 
 /** Marks one of the member's notifications as read. */
 export class TaskReadNotification extends OBBaseRequest {

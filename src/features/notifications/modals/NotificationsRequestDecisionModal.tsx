@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -23,13 +22,13 @@ export function NotificationsRequestDecisionModal({
 }: ScreenProps<"NotificationsRequestDecisionModal">) {
   useEffect(() => {
     const lastMonthNotificationModalHasBeenShown = new Date().getMonth();
-    OriginalStorageModel.Settings.saveIntoStorage({ lastMonthNotificationModalHasBeenShown }).catch(ignoreFailure);
+    OriginalStorageModel.Settings.saveIntoStorage({ lastMonthNotificationModalHasBeenShown }).catch(() => {});
   }, []);
 
   async function enable() {
     // An iPhone asks only once: later the choice stands in its settings.
     const request = platformWord() === "ios" ? openAppSettings : NotificationsUtils.requestPermission;
-    await request().catch(ignoreFailure);
+    await request().catch(() => {});
     navigation.goBack();
   }
 

@@ -1,5 +1,4 @@
 import type { Id } from "#/core/model/Id";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { getCurrentScreen } from "#/core/navigation/currentScreen";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { emit } from "#/core/navigation/eventBus";
@@ -47,9 +46,9 @@ const isTurnScreenInFront = () => getCurrentScreen() === EScreenConstants.TURN_R
 
 function markAsRead(id: Id, crmId?: string) {
   NotificationsService.setNotificationAsRead(id, crmId)
-    .catch(ignoreFailure)
+    .catch(() => {})
     .then(() => NotificationsService.updateNotifications())
-    .catch(ignoreFailure);
+    .catch(() => {});
 }
 
 /** Leads from an opened push notification to what it is about. */
@@ -72,7 +71,7 @@ export const NotificationsAction = {
     } else if (data.url) {
       const { url } = data;
       const followLink = () => {
-        openAddress(url).catch(ignoreFailure);
+        openAddress(url).catch(() => {});
         goBack();
       };
       DialogUtils.showDialog(text, followLink, undefined, true, title);

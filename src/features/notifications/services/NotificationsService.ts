@@ -1,6 +1,5 @@
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import type { Id } from "#/core/model/Id";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { TaskListNotifications } from "../api/TaskListNotifications";
@@ -33,12 +32,12 @@ export const NotificationsService = {
         notification.id === id ? { ...notification, read: true } : notification,
       ),
     );
-    if (crmId) TargetOneManthan.postNotification(crmId).catch(ignoreFailure);
+    if (crmId) TargetOneManthan.postNotification(crmId).catch(() => {});
   },
 
   async removeNotification(id: Id) {
     hold(heldNotifications().filter((notification) => notification.id !== id));
-    await DeletedNotifications.saveIntoStorage({ [id]: true as const }).catch(ignoreFailure);
+    await DeletedNotifications.saveIntoStorage({ [id]: true as const }).catch(() => {});
   },
 
   async removeAllNotifications() {

@@ -3,7 +3,7 @@ import type { Id } from "#/core/model/Id";
 import { type Call, get, put, remove } from "#/core/requests/call";
 import { memberCall } from "#/core/requests/memberCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
-import { fillAddress } from "#/core/urls/fillAddress";
+import { fillAddress } from "#/core/urls/addresses";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import type { FavoriteCategory, FavoriteProduct, FavoritesPermisions } from "../model/FavoriteSelection";

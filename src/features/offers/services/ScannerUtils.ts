@@ -1,7 +1,5 @@
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigate } from "#/core/navigation/navigationRef";
 import { watchScreen } from "#/core/navigation/watchScreen";
-import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
+import { showProduct } from "#/features/catalogue/services/openCatalogue";
 import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -27,7 +25,7 @@ export const ScannerUtils = {
     try {
       const product = await TolUtils.getInstance().getTolProductByEAN(Number.parseInt(text, 10));
       if (isStillInFront()) {
-        navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { origin: ProductOrigin.TIENDA, product });
+        showProduct(product);
       }
       return product;
     } catch {

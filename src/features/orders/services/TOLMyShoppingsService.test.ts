@@ -60,6 +60,11 @@ describe("the placed orders", () => {
     await service.loadNextMyShoppingsPage(true);
     await late;
     expect(ids()).toHaveLength(10);
+
+    const next = service.loadNextMyShoppingsPage();
+    AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
+    await next;
+    expect(ids()).toEqual([]);
   });
 
   it("can be moved to a later slot", async () => {

@@ -74,22 +74,21 @@ async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlo
   await whileLoading(() => new TaskPostTimeslotModify().makeCallWithTokenControl({ orderId, rangeId: idSlot }));
 }
 
-/** Grows when the list of orders begins anew: pages of an earlier one do not belong to it. */
-let list = 0;
+/** Counts them: only the latest one is heard. */
+let reloads = 0;
 
 /** Loads the orders that follow those held; with `isReload` the newest ones, in place of those held. */
 async function loadNextMyShoppingsPage(isReload = false): Promise<void> {
-  if (isReload) list += 1;
-  const ownList = list;
+  if (isReload) reloads += 1;
+  const own = reloads;
   const held = () => AppStore.getState().MyOnlineShoppingsReducer.orders;
+  const before = held();
   const answer = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(
-    isReload ? {} : { offset: held().length },
+    isReload ? {} : { offset: before.length },
   );
-  if (ownList !== list) return;
-  if (isReload) {
-    emit("DeliverySchedule", ordersResponseMapper(answer).data);
-    list += 1;
-  }
+  // A page follows the orders that it was asked for, and no others that have taken their place.
+  if (isReload ? own !== reloads : held()[0]?.order !== before[0]?.order) return;
+  if (isReload) emit("DeliverySchedule", ordersResponseMapper(answer).data);
   const orders = [...(isReload ? [] : held()), ...(answer.orders ?? [])];
   const transformedData = transformData(orders);
   AppStore.dispatch(MyOnlineShoppingsSliceActions.onSetOrders({ orders, hasMore: answer.hasMore, transformedData }));

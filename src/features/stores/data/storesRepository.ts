@@ -1,5 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import {
   TaskGetServicesShopGetAll,
   TaskGetServicesShopGetById,
@@ -29,7 +29,7 @@ export const storeDatasourceV2 = {
 const datasources = { storeDatasourceV1, storeDatasourceV2 };
 
 const inUse = (sources: typeof datasources) =>
-  RemoteConfig.getUseNewAPIVersion() ? sources.storeDatasourceV2 : sources.storeDatasourceV1;
+  usesNewService() ? sources.storeDatasourceV2 : sources.storeDatasourceV1;
 
 /** The chain's supermarkets. */
 export const storesRepository = {

@@ -1,4 +1,3 @@
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { goBack } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -46,7 +45,7 @@ export function followUserPosition(onFix: (position: Position) => void) {
       TR(I18nConstants.TR_EL_PERMISO_DE_UBICACION_ESTA_NEGADO),
       () => {
         goBack();
-        openAppSettings().catch(ignoreFailure);
+        openAppSettings().catch(() => {});
       },
       TR(I18nConstants.TR_IR_A_CONFIGURACION),
     );

@@ -1,6 +1,6 @@
 import { dayjs } from "#/core/model/dayjs";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { unlessMemberLeaves } from "#/core/state/session";
 import { UserSliceActions } from "#/core/state/UserReducer";
@@ -14,7 +14,7 @@ const { ChequesGuardados, UserCheques } = OriginalStorageModel;
 const datasources = { userChequeDatasource, userChequeDatasourceV1 };
 
 const inUse = (sources: typeof datasources) =>
-  RemoteConfig.getUseNewAPIVersion() ? sources.userChequeDatasource : sources.userChequeDatasourceV1;
+  usesNewService() ? sources.userChequeDatasource : sources.userChequeDatasourceV1;
 
 const shownAsSaved = () => AppStore.getState().UserReducer.chequesGuardados;
 

@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { allowScreenshots, blockScreenshots } from "#/platform/screenshots";
 
 /** Screens with a voucher's code, one above the other. */
@@ -9,10 +8,10 @@ let openScreens = 0;
 export function useScreenshotBlock() {
   useEffect(() => {
     openScreens += 1;
-    blockScreenshots().catch(ignoreFailure);
+    blockScreenshots().catch(() => {});
     return () => {
       openScreens -= 1;
-      if (openScreens === 0) allowScreenshots().catch(ignoreFailure);
+      if (openScreens === 0) allowScreenshots().catch(() => {});
     };
   }, []);
 }

@@ -1,5 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { TaskTOLGetUserCoupons } from "#/features/offers/api/TaskTOLGetUserCoupons";
@@ -50,7 +50,7 @@ const service = {
 
   /** Tells what the newest voucher's growth part is made of. */
   async getActualChequeRegaloDetails(): Promise<RiviroDeduvDetails> {
-    if (!RemoteConfig.getUseNewAPIVersion()) return ChequesServiceV1.getActualChequeRegaloDetails();
+    if (!usesNewService()) return ChequesServiceV1.getActualChequeRegaloDetails();
     const { data, procesando } = await new TaskGetAppRiviroDeduv()
       .executeAsPromise()
       .catch((failure) =>

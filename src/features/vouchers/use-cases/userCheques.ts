@@ -1,4 +1,3 @@
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { AppStore } from "#/core/state/AppStore";
 import { userChequesRepository } from "../data/userChequesRepository";
@@ -40,13 +39,13 @@ function isHistoryInStep() {
 export async function asUserUpdateMyNextCheque(repositories = { chequesRepository: userChequesRepository }) {
   await loadLastCheque(repositories.chequesRepository);
   const hasHistory = AppStore.getState().ChequesReducer.chequesList.length > 0;
-  if (hasHistory && !isHistoryInStep()) repositories.chequesRepository.getCheques().catch(ignoreFailure);
+  if (hasHistory && !isHistoryInStep()) repositories.chequesRepository.getCheques().catch(() => {});
 }
 
 /** Loads all vouchers for the screen that shows them below this month's, which follows them. */
 export async function loadVouchers(): Promise<void> {
   await asUserUpdateMyCheques();
-  if (!isHistoryInStep()) await within(SIDE_SERVICE_MS, loadLastCheque()).catch(ignoreFailure);
+  if (!isHistoryInStep()) await within(SIDE_SERVICE_MS, loadLastCheque()).catch(() => {});
 }
 
 /** For whoever waits for vouchers: there are no more to come, however the load ended. */

@@ -4,6 +4,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { AppLoadingSliceActions } from "#/core/state/AppLoadingReducer";
 import { useAppDispatch } from "#/core/state/AppStore";
+import { NotificationsService } from "#/features/notifications/services/NotificationsService";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -45,6 +46,8 @@ export function useLoginIAMController() {
     try {
       const { token } = await LoginUtils.loginUser(code);
       AnalyticsEvents.LOGIN.LOGIN_OK.eventTrack();
+      // The home tabs load them when they open, and these are open already.
+      NotificationsService.updateNotifications().catch(() => {});
       fallbackTimer.current = setTimeout(goHome, LOGOUT_PAGE_MS);
       // The page's own login must not let the next one in.
       setSource(config.logoutUrl(token));

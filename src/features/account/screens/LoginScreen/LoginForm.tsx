@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
@@ -27,7 +27,7 @@ type Props = {
 export function LoginForm({ loginForm, onAccederPress, showAddExtraIdentificationModal, extraIdentification }: Props) {
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
   const passwordField = useRef<TextInput>(null);
-  const isNew = RemoteConfig.getUseNewAPIVersion();
+  const isNew = usesNewService();
   return (
     <View role="form" style={styles.form}>
       <AppTextField

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useIdentificationValidation, useRequiredValidation } from "./useFieldValidation";
@@ -42,7 +42,7 @@ export function useLoginForm() {
 
     /** The service does not know this pair. Which of the two is wrong it does not say. */
     setCredentialsError() {
-      const isNew = RemoteConfig.getUseNewAPIVersion();
+      const isNew = usesNewService();
       const key = isNew ? I18nConstants.TR_EMAIL_NIF_EMAIL_INCORRECTO : I18nConstants.TR_DNI_O_NO_SOCIO_INCORRECTO;
       setUserIdentificationError(TR(key));
       setPasswordError(TR(I18nConstants.TR_CONTRASENYA_INCORECTA));

@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AddressFormV1, AddressFormV2 } from "../../components/address/AddressForms";
@@ -14,7 +14,7 @@ type Props = {
 export function MyPersonalDataAddressDataSection({ addressFormV1, addressFormV2, editMode }: Props) {
   return (
     <FormSection title={TR(I18nConstants.TR_DIRECCION)}>
-      {RemoteConfig.getUseNewAPIVersion() ? (
+      {usesNewService() ? (
         <AddressFormV2 addressForm={addressFormV2} disabled={!editMode} />
       ) : (
         <AddressFormV1 addressForm={addressFormV1} disabled={!editMode} />

@@ -4,8 +4,8 @@ import { Keyboard } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, isRouteActive } from "#/core/navigation/navigationRef";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { TaskTolGetUser } from "#/core/requests/TaskTolGetUser";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
+import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -43,7 +43,7 @@ export function useMyPersonalDataScreenController() {
   const contactForm = useContactForm();
   const addressForm1 = useAddressFormV1();
   const addressForm2 = useAddressFormV2();
-  const addressForm = RemoteConfig.getUseNewAPIVersion() ? addressForm2 : addressForm1;
+  const addressForm = usesNewService() ? addressForm2 : addressForm1;
 
   /** Shows the member as on the record, and ends editing. */
   function fillFrom(record?: UserEntity) {

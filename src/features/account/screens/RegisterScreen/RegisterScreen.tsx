@@ -1,4 +1,4 @@
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
@@ -9,7 +9,7 @@ import { OBToolbar } from "#/ui/widgets/OBToolbar";
 
 function registerAddress() {
   const { REGISTER_URL_ES, REGISTER_URL_VA, REGISTER_URL_ES_V2, REGISTER_URL_VA_V2 } = BuildConfig;
-  if (RemoteConfig.getUseNewAPIVersion()) return isValenciano() ? REGISTER_URL_VA_V2 : REGISTER_URL_ES_V2;
+  if (usesNewService()) return isValenciano() ? REGISTER_URL_VA_V2 : REGISTER_URL_ES_V2;
   return isValenciano() ? REGISTER_URL_VA : REGISTER_URL_ES;
 }
 

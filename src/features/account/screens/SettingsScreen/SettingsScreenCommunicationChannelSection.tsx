@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { useUserData } from "#/core/state/useUserData";
+import { useUserData } from "#/core/state/heldMember";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { inLanguage } from "#/i18n/inLanguage";
 import { TR } from "#/i18n/TR";

@@ -2,8 +2,8 @@ import { Fragment, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { useUserData } from "#/core/state/useUserData";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
+import { useUserData } from "#/core/state/heldMember";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -50,7 +50,7 @@ export function SettingsScreenPrivacyOptionsSection({ communicationChannels, isL
 
   function toggle({ setting, change }: Option, value: boolean) {
     if (!settings) return;
-    if (setting === "restringirInfo" && !value && RemoteConfig.getUseNewAPIVersion()) {
+    if (setting === "restringirInfo" && !value && usesNewService()) {
       // The new member service takes the choice of a channel for the consent.
       navigate(EModalConstants.SELECT_COMMUNICATION_CHANNEL_MODAL, { channels: communicationChannels });
       return;

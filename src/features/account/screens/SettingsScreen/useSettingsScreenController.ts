@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { useUserData } from "#/core/state/useUserData";
+import { useUserData } from "#/core/state/heldMember";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import {
@@ -37,10 +36,10 @@ export function useUserHomeController() {
   /** Whatever cannot be had leaves its section as it stands. */
   const load = useEffectEvent(() => {
     asUserUpdateMyNextCheque()
-      .catch(ignoreFailure)
+      .catch(() => {})
       .finally(() => setIsLoadingCheques(false));
     const coupons = asUserGetMyCoupons();
-    coupons.then(openBirthrightModalIfNeeded).catch(ignoreFailure);
+    coupons.then(openBirthrightModalIfNeeded).catch(() => {});
     Promise.allSettled([coupons, asUserGetMyFavourites(), asUserGetHomeBanners()]).then(keepLastHome);
     news.getInitials();
   });
@@ -56,7 +55,7 @@ export function useUserHomeController() {
         asUserGetMyCoupons(),
         asUserGetHomeBanners(),
       ]);
-      openBirthrightModalIfNeeded().catch(ignoreFailure);
+      openBirthrightModalIfNeeded().catch(() => {});
     } catch {
       // The first failure ends the spinner; what is still on its way arrives all the same.
     }

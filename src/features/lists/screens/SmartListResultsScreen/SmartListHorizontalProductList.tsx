@@ -26,7 +26,7 @@ export function SmartListHorizontalProductList({ smartListProduct }: { smartList
   const { name } = smartListProduct;
   const [listType] = useState(() => new VisualizationListTypeSmartSearch());
   const { answer, failure, isLoading, isRefreshing, reload } = useLoad(() =>
-    getItemConvertedList(name, 0, RemoteConfig.getInstance().getDefaultSmartListLimit()),
+    getItemConvertedList(name, 0, RemoteConfig.getDefaultSmartListLimit()),
   );
   const cardWidth = useAppSize().width * 0.4;
   const { products = [], hasMore = false } = answer ?? {};

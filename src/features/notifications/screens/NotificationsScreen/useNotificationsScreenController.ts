@@ -1,4 +1,3 @@
-import { ignoreFailure } from "#/core/model/ignoreFailure";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
@@ -20,9 +19,9 @@ export function useNotificationsScreenController(navigation: RouteHandle) {
 
   async function press(notification: NotificationEntity) {
     const { id, crm_id, read, url } = notification;
-    if (!read) NotificationsService.setNotificationAsRead(id, crm_id).catch(ignoreFailure);
+    if (!read) NotificationsService.setNotificationAsRead(id, crm_id).catch(() => {});
     if (url) {
-      await openAddress(url).catch(ignoreFailure);
+      await openAddress(url).catch(() => {});
       navigation.goBack();
     } else {
       navigate(EModalConstants.NOTIFICATION_DETAIL_MODAL, { notification });
@@ -36,7 +35,7 @@ export function useNotificationsScreenController(navigation: RouteHandle) {
     isRefreshing,
     refresh: reload,
     press,
-    remove: ({ id }: NotificationEntity) => void NotificationsService.removeNotification(id).catch(ignoreFailure),
+    remove: ({ id }: NotificationEntity) => void NotificationsService.removeNotification(id).catch(() => {}),
     hasUnread: notifications.some(({ read }) => !read),
     markAllAsRead: () => whileLoading(() => NotificationsService.setAllNotificationsAsRead().catch(showFailure)),
     removeAll: () => whileLoading(() => NotificationsService.removeAllNotifications().catch(showFailure)),

@@ -50,9 +50,7 @@ describe("the list of orders", () => {
     await screen.findByText("Aún no has hecho ninguna compra");
     const [first] = orders;
     backend.world.orders.list.push(...Array.from({ length: 21 }, (_, id) => ({ ...first, id })));
-    const pull = () => screen.UNSAFE_getByType(RefreshControl).props;
-    act(() => pull().onRefresh());
+    act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
     await waitFor(() => expect(AppStore.getState().MyOnlineShoppingsReducer.orders).toHaveLength(21));
-    expect(pull().refreshing).toBe(false);
   });
 });

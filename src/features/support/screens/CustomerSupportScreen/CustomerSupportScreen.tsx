@@ -3,11 +3,10 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { isValenciano } from "#/i18n/locale";
 import { servicePhone } from "#/i18n/servicePhone";
 import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
-import { tryToDialPhone, tryToOpenLink } from "#/ui/format/links";
+import { customerServicePage, tryToDialPhone, tryToOpenLink } from "#/ui/format/links";
 import { Screen } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -32,8 +31,7 @@ const SOCIAL_NETWORKS = [
 
 function openContactForm() {
   ATENCION_CLIENTE.FORMULARIO.eventTrack();
-  const path = isValenciano() ? "/va/atencio-al-client/" : "/atencion-al-cliente/";
-  tryToOpenLink(BuildConfig.CUSTOMER_SERVICE_WEB_URL + path);
+  tryToOpenLink(customerServicePage());
 }
 
 function callService() {

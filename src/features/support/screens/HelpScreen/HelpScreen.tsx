@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppWebView } from "#/platform/AppWebView";
 import { BuildConfig } from "#/platform/buildConfig";
 import { Screen } from "#/ui/layout/Screen";
@@ -12,7 +12,7 @@ export function HelpScreen() {
   useEffect(() => {
     // The page shows the videos by itself; their list is kept on the device.
     // The new member service has none, and would take the call for one without a login.
-    if (!RemoteConfig.getUseNewAPIVersion()) new TaskGetVideoTutorials().executeAsPromise().catch(() => {});
+    if (!usesNewService()) new TaskGetVideoTutorials().executeAsPromise().catch(() => {});
   }, []);
 
   return (

@@ -5,7 +5,7 @@ import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { whenInFront } from "#/core/navigation/whenInFront";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { useAppSelector } from "#/core/state/AppStore";
-import { useUserData } from "#/core/state/useUserData";
+import { useUserData } from "#/core/state/heldMember";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { CopilotService } from "#/ui/tour/CopilotService";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { useUserData } from "#/core/state/useUserData";
+import { useUserData } from "#/core/state/heldMember";
 import { useUserCodigoSocio } from "#/features/account/hooks/memberHooks";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";

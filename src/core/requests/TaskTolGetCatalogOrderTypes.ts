@@ -1,4 +1,0 @@
-import { SortOrdersRequest } from "./SortOrdersRequest";
-import { TolServiceBase } from "./TolServiceBase";
-
-export const TaskTolGetCatalogOrderTypes = TolServiceBase(SortOrdersRequest);
