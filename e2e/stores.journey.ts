@@ -1,7 +1,6 @@
 import { shopStores } from "../dev-backend/world/shopData";
-import { closeDialog, passFirstStart, press, tabs } from "./support/member";
+import { closeDialog, follow, openLogin, passFirstStart, press, seeProfile, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
-import { openRoute } from "./support/openRoute";
 
 const TICKETS = "GET /TicketInfo/{device}";
 
@@ -18,7 +17,10 @@ describe("in and around the stores", () => {
 
   it("finds a store on the map, by a town's name and by keyboard, and tells all about it", async () => {
     const page = await enter();
-    await openRoute(page, "StoresFinderScreen");
+    await openLogin(page);
+    await sendLogin(page, { onNewService: false });
+    await seeProfile(page);
+    await follow(page, "Localizador de tiendas");
     await page.getByRole("button", { name: "Mi posición" }).waitFor();
     await press(page, "Buscar");
     await page.getByPlaceholder("Localidad").fill("Xàtiva");
@@ -44,7 +46,7 @@ describe("in and around the stores", () => {
   it("takes a turn, shows it again after a restart, and gives it back", async () => {
     const page = await enter();
     app.backend.failNext(TICKETS, { status: 500 });
-    await openRoute(page, "TurnRequestScreen");
+    await follow(page, "Pide turno");
     await page.getByText("ha ocurrido un problema al intentar cargar tus tickets").waitFor();
     await closeDialog(page, "Aceptar");
     // Asking again at once would bring the same message back without end.
@@ -60,8 +62,7 @@ describe("in and around the stores", () => {
     await page.getByText(/personas? en la cola/).waitFor();
 
     const later = await app.open();
-    await tabs(later).waitFor();
-    await openRoute(later, "TurnRequestScreen");
+    await follow(later, "Pide turno");
     await press(later, "Cancelar turno, Pescadería");
     await press(later, "Aceptar");
     await later.getByRole("button", { name: "Pedir turno, Pescadería" }).waitFor();
@@ -89,7 +90,7 @@ describe("in and around the stores", () => {
   ])("leads back home %s", async (_, call, failure, text) => {
     const page = await enter();
     app.backend.failNext(call, failure);
-    await openRoute(page, "TurnRequestScreen");
+    await follow(page, "Pide turno");
     await page.getByText(text).waitFor();
   });
 });

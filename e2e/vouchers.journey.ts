@@ -5,7 +5,6 @@ import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import type { Receipt } from "../dev-backend/world/receipts";
 import { closeDialog, enterAsMember, noteNotificationsOffer, press } from "./support/member";
 import { useApp } from "./support/openApp";
-import { openRoute } from "./support/openRoute";
 
 const wasm = readFileSync(require.resolve("zxing-wasm/reader/zxing_reader.wasm"));
 prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
@@ -135,8 +134,7 @@ describe.each([
     // While the first purchases of a month are counted, the screen has nothing to show.
     app.backend.setRemoteConfig({ next_gift_voucher_days_to_block_data: 31 });
     const later = await app.open();
-    await later.getByRole("link", { name: /^Mi Próximo Cheque/ }).waitFor();
-    await openRoute(later, "MyNextVoucherScreen");
+    await later.getByRole("link", { name: /^Mi Próximo Cheque/ }).click();
     await see(later, "Estamos trabajando en ello");
     await closeDialog(later, "Aceptar");
     await later.getByRole("tab", { name: "Inicio" }).click();

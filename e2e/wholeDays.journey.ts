@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { ownProduct, shopStores } from "../dev-backend/world/shopData";
-import { closeDialog, enterAsMember, logOut, openLogin, passFirstStart, seeProfile, sendLogin } from "./support/member";
+import { closeDialog, enterAsMember, logOut, loginForm, openLogin, passFirstStart, seeProfile, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
 import { type AppLanguage, readIn, spoken, TR } from "./support/texts";
 
@@ -314,27 +314,41 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
     await passFirstStart(page);
     const failed = new Set<string>();
     await page.context().route("http://localhost:8090/**", (route) => {
-      const call = `${route.request().method()} ${new URL(route.request().url()).pathname}`;
-      if (failed.has(call) || /OPTIONS|pictures|banners/.test(call)) return route.continue();
+      const request = route.request();
+      const call = `${request.method()} ${new URL(request.url()).pathname}`;
+      if (request.resourceType() !== "fetch" || failed.has(call)) return route.continue();
       failed.add(call);
-      console.log(call);
-      return route.fulfill({ status: 500, headers: { "access-control-allow-origin": "*" } });
+      return route.fulfill({ status: 502, headers: { "access-control-allow-origin": "*" } });
     });
 
+    const message = () => page.getByRole("dialog").getByRole("button", { name: /^(OK|Aceptar|Acceptar|Ok)$/ });
     /** As people do: what has failed is closed, and tried again. */
     async function insist(act: () => Promise<unknown>, result: Locator) {
-      for (;;) {
-        await act().catch(() => {});
-        const message = page.getByRole("dialog").getByRole("button", { name: /^(OK|Aceptar|Acceptar)$/ });
-        await result.or(message).first().waitFor();
-        if (await result.isVisible()) return;
-        await tap(message);
+      for (let tries = 1; ; tries++) {
+        await act();
+        await result.or(message()).first().waitFor();
+        await page.waitForTimeout(1000);
+        if (!(await message().count())) return console.log(tries);
+        await tap(message());
       }
     }
     page = await app.open();
-    await openLogin(page);
-    await insist(() => sendLogin(page, { onNewService }), page.getByRole("tab", { name: TR("TR_PERFIL") }));
-    await page.waitForTimeout(5000);
+    await insist(async () => {
+      if (!(await loginForm(page, onNewService).getByLabel(TR("TR_DNI_O_NO_SOCIO")).count())) await openLogin(page);
+      await sendLogin(page, { onNewService });
+    }, page.getByRole("tab", { name: TR("TR_PERFIL") }));
+    await openTab("TR_TIENDA");
+    const add = button(TR("TR_ANYADIR")).first();
+    await insist(() => tap(add), page.getByRole("tab", { name: `${TR("TR_TIENDA")}, 1` }));
+    const goOn = (name: Parameters<typeof TR>[0], result: Locator) => insist(() => tap(button(TR(name)).last()), result);
+    await insist(() => tap(button(new RegExp(`^${TR("TR_CARRITO")}`))), button(TR("TR_VALIDAR_CARRITO")));
+    await goOn("TR_VALIDAR_CARRITO", button(TR("TR_CONTINUAR_PEDIDO")));
+    while (!(await button(SLOT).count())) await goOn("TR_CONTINUAR_PEDIDO", button(SLOT).or(button(TR("TR_CONTINUAR_PEDIDO"))).first());
+    await tap(button(SLOT).last());
+    await choosePayment(/4172$/);
+    await goOn("TR_AUTORIZAR_PAGO", page.getByText(TR("TR_HEMOS_RECIBIDO_TU_COMPRA_CORRECTAMENTE")));
     await tap(page.locator("body"));
+    expect(app.backend.world.orders.list[0].purchase.lines).toHaveLength(1);
+    console.log([...failed].slice(-20).join("\n"));
   });
 });

@@ -1,9 +1,12 @@
 // Measures the built app in Chromium beside an empty page of the same toolkit, both in this run. Nothing fails on a time.
 import { spawn } from "node:child_process";
-import { cpSync, mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium } from "playwright-core";
+import { measureCartTap } from "../bench/cartTap.mjs";
+import { measureMemberHome } from "../bench/memberHome.mjs";
+import { measureProductGrid } from "../bench/productGrid.mjs";
 import { serveApp } from "../e2e/support/serveApp.mjs";
 import { ensureChromium, ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup.mjs";
 
@@ -91,30 +94,16 @@ async function measure(folder, prepare) {
   return { time: median(times), scripts, memory };
 }
 
-/** Frames a second while the page's list, if it has one, moves by 5,000 points a second. */
-async function measureScrolling(folder) {
-  const { port, close } = await serveApp(folder);
+/** Hands over a page that has just opened the app for the first time. */
+async function inApp(measureThere) {
+  const { port, close } = await serveApp(join(scratch, "app"));
   const browser = await openBrowser();
   const [page] = browser.pages();
-  await page.goto(`http://localhost:${port}`);
-  await page.waitForSelector("[role=tablist], [role=button]");
-  const devtools = await browser.newCDPSession(page);
-  await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
-  const frames = await page.evaluate(async () => {
-    const list = [...document.querySelectorAll("div")].find(
-      (box) => box.scrollHeight > box.clientHeight + 5000 && getComputedStyle(box).overflowY !== "visible",
-    );
-    const start = performance.now();
-    let count = 0;
-    for (let now = start; now < start + 8000; count++) {
-      if (list) list.scrollTop = (now - start) * 5;
-      now = await new Promise(requestAnimationFrame);
-    }
-    return count / 8;
-  });
+  await page.goto(`http://localhost:${port}/`);
+  const result = await measureThere(page, { slower: SLOWER, servicesPort: SERVICES_PORT });
   await browser.close();
   close();
-  return frames;
+  return result;
 }
 
 /** Leaves behind what only the very first start shows. */
@@ -122,25 +111,39 @@ async function passFirstStart(page) {
   await page.getByText("Salir", { exact: true }).click();
 }
 
-console.log("Building the app, the empty page and a long list …");
+console.log("Building the app and the empty page …");
 await build(root, join(scratch, "app"));
 await build(join(root, "bench/empty"), join(scratch, "empty"));
-await build(join(root, "bench/list"), join(scratch, "list"));
-// The app's fonts lie beside its scripts.
-cpSync(join(root, "public"), join(scratch, "list"), { recursive: true });
 
 const empty = await measure(join(scratch, "empty"));
 const app = await measure(join(scratch, "app"), passFirstStart);
-const scrolling = await measureScrolling(join(scratch, "list"));
-const standing = await measureScrolling(join(scratch, "empty"));
 
-const row = (name, unit, ours, theirs, scale) =>
+const compare = (name, unit, ours, theirs, scale = 1) =>
   console.log(
     `${name.padEnd(46)}${(ours / scale).toFixed(1).padStart(9)}${(theirs / scale).toFixed(1).padStart(12)} ${unit.padEnd(4)}${(ours / theirs).toFixed(1).padStart(6)} ×`,
   );
-console.log(`\n${"".padEnd(46)}${"app".padStart(9)}${"empty page".padStart(12)}`);
-row(`A visitor's start to the home tabs, ${SLOWER} × slower`, "ms", app.time, empty.time, 1);
-row("Scripts", "kB", app.scripts, empty.scripts, 1000);
-row("Memory", "MB", app.memory, empty.memory, 1_000_000);
-row(`Scrolling 2,000 cards, ${SLOWER} × slower`, "fps", scrolling, standing, 1);
+console.log(`\nAll times with the processor ${SLOWER} times slower.\n`);
+console.log(`${"".padEnd(46)}${"app".padStart(9)}${"empty page".padStart(12)}`);
+compare("A visitor's start to the home tabs", "ms", app.time, empty.time);
+compare("Scripts", "kB", app.scripts, empty.scripts, 1000);
+compare("Memory", "MB", app.memory, empty.memory, 1_000_000);
+
+const home = await inApp(measureMemberHome);
+compare("A member's start to the greeting", "ms", home.greeting, empty.time);
+compare("A member's start to the full home", "ms", home.full, empty.time);
+
+const tell = (name, unit, value) =>
+  console.log(`${name.padEnd(46)}${value.toFixed(1).padStart(9)}${unit.padStart(15)}`);
+console.log();
+const grid = await inApp(measureProductGrid);
+tell("A category's first products after their answer", "ms", grid.first);
+tell('A tap on "+" in the grid', "ms", grid.tap);
+tell("2,000 products, 1,500 points a second", "fps", grid.slowFps);
+tell("2,000 products, 5,000 points a second", "fps", grid.fastFps);
+tell("Looks at them that found a gap", "", grid.gaps);
+tell("Memory that scrolling adds", "MB", grid.memoryGrowth / 1_000_000);
+
+const cart = await inApp(measureCartTap);
+tell('A tap on "+" in a cart of 100 lines', "ms", cart.tap);
+tell("A frame without any change there", "ms", cart.frame);
 process.exit();

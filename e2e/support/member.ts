@@ -26,6 +26,12 @@ type Credentials = { document?: string; password?: string; onNewService: boolean
 export const loginForm = (page: Page, onNewService: boolean) => (onNewService ? page.frameLocator("iframe") : page);
 
 /** From the home tabs. */
+export async function openNotifications(page: Page) {
+  await page.getByRole("tab", { name: TR("TR_INICIO") }).click();
+  await press(page, new RegExp(`^${TR("TR_NOTIFICACIONES")}`));
+}
+
+/** From the home tabs. */
 export async function openLogin(page: Page) {
   await page.getByRole("tab", { name: TR("TR_PERFIL") }).click();
   await press(page, TR("TR_INICIAR_SESION"));

@@ -1,7 +1,7 @@
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
-import { get } from "#/core/requests/call";
+import { get, needList } from "#/core/requests/call";
 import { METHOD } from "#/core/requests/METHOD";
 import { storeCall } from "#/core/requests/storeCall";
 import { TOLBaseRequest } from "#/core/requests/TOLBaseRequest";
@@ -18,12 +18,24 @@ import { completeProductQuery, type ProductRequest } from "./completeProductQuer
 import { inAnyZone } from "./inAnyZone";
 import { setEmpatyCall } from "./setEmpatyCall";
 
+/** No screen could show an entry that tells nothing of itself. */
+function isProduct(entry?: TolProduct) {
+  const prices = entry?.priceData?.prices ?? [];
+  return Boolean(entry?.id && entry.productData && Array.isArray(prices) && prices.every(Boolean));
+}
+
+/** Leaves out what is no product; fails where there is no list of them. */
+function readProducts(answer: ProductListAnswer): ProductListAnswer {
+  const products = needList(answer.products).filter(isProduct);
+  return { ...answer, products, totalCount: answer.totalCount ?? products.length };
+}
+
 /** Searches wrap their answer. */
 type WrappedAnswer = ProductListAnswer | { products?: undefined; catalog: ProductListAnswer };
 
 /** Reports a page of products. Those that a search has found remember the search. */
 function readPage({ q, categories, promotionId, offset = 0, limit }: ProductQuery, body: WrappedAnswer) {
-  const answer = body.products ? body : body.catalog;
+  const answer = readProducts(body.products ? body : body.catalog);
   AnalyticsUtils.logViewItemList(answer.products, categories ?? q, promotionId);
   if (!q) return answer;
 
@@ -59,7 +71,11 @@ export const TaskGetProductById = storeCall(({ id }: { id: Id }) =>
 /** Finds products by their codes. `TaskGetProductById` loads one by its id. */
 export const TaskTOLGetProductById = storeCall(({ codes }: { codes: string[] }) => {
   const wanted = codes.map(encodeURIComponent).join(",");
-  return get<ProductListAnswer>(ApiUrls.URL_TOL_GET_PRODUCT_BY_ID().replace("%s", () => wanted));
+  return get(
+    ApiUrls.URL_TOL_GET_PRODUCT_BY_ID().replace("%s", () => wanted),
+    undefined,
+    readProducts,
+  );
 });
 
 /** Finds products by their barcode's number. */
@@ -86,12 +102,12 @@ export const TaskGetCatalogState = storeCall(() =>
 
 /** Loads products that go with another one. */
 export const TaskTolPostProductAffinitiesList = storeCall((query: SimilarProductsQuery) =>
-  get<ProductListAnswer>(ApiUrls.URL_TOL_GET_PRODUCT_AFFINITIES(), query),
+  get(ApiUrls.URL_TOL_GET_PRODUCT_AFFINITIES(), query, readProducts),
 );
 
 /** Loads products that can take the place of one that is sold out. */
 export const TaskTolGetProductAlternatives = storeCall((query: SimilarProductsQuery) =>
-  get<ProductListAnswer>(ApiUrls.URL_TOL_GET_PRODUCT_ALTERNATIVES(), query),
+  get(ApiUrls.URL_TOL_GET_PRODUCT_ALTERNATIVES(), query, readProducts),
 );
 
 /** Loads searches that begin like a text. */

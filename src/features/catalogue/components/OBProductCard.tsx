@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
 import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
@@ -36,12 +36,17 @@ type Props = {
   analyticsAddProductEvent?: AnalyticsEvent;
 };
 
+/** Keeps "500 g" on one line. */
+const withWholeAmounts = (text?: string) => text?.replace(/(\d) (?=[a-z]{1,3}\b)/gi, "$1\u00A0");
+
 /** A product of the online store, with what puts it into the cart or on a list. */
 export function OBProductCard({ product, index, onPress, visualizationListType, analyticsAddProductEvent }: Props) {
   const { brand, description, novelty } = product.productData;
   const open = useSteady(() => onPress?.(product, index));
   const address = useProductPicture(product);
   const weight = TolUtils.getInstance().getProductTypeImage(product);
+  const prices = getProductPrice(product);
+  const { fontScale } = useWindowDimensions();
   return (
     <BaseCard
       onPress={onPress && open}
@@ -54,18 +59,22 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
         resizeMode="contain"
         style={styles.picture}
       />
-      <Text style={styles.brand} numberOfLines={1}>
+      <Text style={styles.brand} numberOfLines={1} allowFontScaling={false}>
         {brand?.name}
       </Text>
-      <Text style={styles.name} numberOfLines={2}>
-        {description}
+      <Text
+        style={[styles.name, { minHeight: 36 * fontScale }]}
+        // The same words need more lines when they are larger.
+        numberOfLines={Math.max(2, Math.round(2 * fontScale))}
+      >
+        {withWholeAmounts(description)}
       </Text>
-      <Text style={styles.unitPrice} numberOfLines={1}>
+      <Text style={styles.unitPrice} numberOfLines={1} allowFontScaling={false}>
         {getPriceByUnit(product)}
       </Text>
       <OBShowProductPriceText
-        {...getProductPrice(product)}
-        show={!!product.priceData}
+        {...prices}
+        show={!!(prices.price || prices.offerPrice)}
         textSizeOldPrice={AppFontSizes.SIZE_14}
         style={styles.price}
       />
@@ -133,7 +142,7 @@ const styles = StyleSheet.create({
   belowNew: { top: 47 },
   eco: { position: "absolute", top: 74, right: 6 },
   brand: { ...textStyles.caption, fontFamily: AppFonts.Nunito_Bold, height: 16, marginTop: 8 },
-  name: { ...textStyles.productName, height: 36, marginTop: 1 },
+  name: { ...textStyles.productName, marginTop: 1 },
   unitPrice: { ...textStyles.caption, height: 16, marginTop: 2 },
   price: { height: 26, marginTop: 2 },
   controls: { flexDirection: "row", alignItems: "center", height: 53, marginTop: 2, gap: 5 },

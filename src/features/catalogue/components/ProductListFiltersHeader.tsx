@@ -1,4 +1,13 @@
-import { Image, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import {
+  Image,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
@@ -49,6 +58,7 @@ type RowProps = {
 
 /** The chosen filter values, each in a chip that takes it off. */
 export function SelectedFiltersRow({ selectedFilters, onPressFilter, style }: RowProps) {
+  const { fontScale } = useWindowDimensions();
   if (!selectedFilters?.length) return null;
   return (
     <ScrollView
@@ -67,7 +77,7 @@ export function SelectedFiltersRow({ selectedFilters, onPressFilter, style }: Ro
           hitSlop={6}
           style={styles.chip}
         >
-          <Text style={styles.chipText} numberOfLines={1}>
+          <Text style={[styles.chipText, { maxWidth: 100 * fontScale }]} numberOfLines={1}>
             {value.name}
           </Text>
           <Image source={AppImages.IC_CLOSE} style={styles.cross} />
@@ -88,14 +98,13 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 10,
-    height: 32,
+    minHeight: 32,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 30,
     borderColor: AppColors.ORANGE_F8951D,
   },
   chipText: {
-    maxWidth: 100,
     fontFamily: AppFonts.Nunito_Bold,
     fontSize: AppFontSizes.SIZE_14,
     lineHeight: 19,

@@ -69,6 +69,29 @@ describe("in the shop", () => {
       expect(backend.callsTo(`${LIST}?offset=20`)).toHaveLength(2);
     });
 
+    it("is silent about a page that fails once other products have taken its place", async () => {
+      const { result, rerender } = open({ category: "1100" });
+      await act(() => result.current.getInitials());
+      backend.failNext(`${LIST}?offset=20`, { status: 500, delayMs: 50 });
+      act(() => result.current.getMoreProducts());
+      rerender({ category: "1700" });
+      await act(() => result.current.getInitials());
+      await act(() => new Promise((done) => setTimeout(done, 100)));
+      expect(result.current.productList).toHaveLength(20);
+      expect(navigate).not.toHaveBeenCalled();
+    });
+
+    it("leaves out what no card could show, and fails where there is no list", async () => {
+      const bread = { id: 1, productData: { name: "Pan" } };
+      const odd = [null, { id: 2 }, { ...bread, priceData: { prices: "1,20" } }, bread];
+      const { result } = open({ category: "1100" });
+      backend.failNext(LIST, { status: 200, body: { products: odd } });
+      await act(() => result.current.getInitials());
+      expect(result.current).toMatchObject({ productList: [bread], totalCount: 1 });
+      backend.failNext(LIST, { status: 200, body: {} });
+      await act(() => expect(result.current.getInitials()).rejects.toBeDefined());
+    });
+
     it("tells a first page that failed from an empty one, and asks anew for another delivery zone", async () => {
       const { result } = open({ category: "1100" });
       backend.failNext(LIST, { status: 500 });
@@ -110,6 +133,16 @@ describe("in the shop", () => {
       expect(backend.callsTo("GET /V1.0/catalog/searcher/products").map(({ query }) => query.get("q"))).toEqual([
         "leche",
       ]);
+    });
+
+    it("tells only of the latest search that fails", async () => {
+      const category = (id: number) => [{ id, type: 0, nombre: "", title: "" }];
+      backend.failNext(LIST, { status: 500, delayMs: 50 });
+      const { result, rerender } = open({ shoppingCategory: category(1100) });
+      rerender({ shoppingCategory: category(1700) });
+      await waitFor(() => expect(categoriesOf(result.current.pages.products)).toEqual([1700]));
+      await act(() => new Promise((done) => setTimeout(done, 100)));
+      expect(navigate).not.toHaveBeenCalled();
     });
 
     it("grows with the detail that leafs through it", async () => {

@@ -6,7 +6,6 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
-import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { TaskTolGetProduct } from "../api/productCalls";
 import { toFilterGroups } from "../data/catalogDatasource";
 import { ECategoriesType } from "../model/ECategoriesType";
@@ -18,7 +17,7 @@ import type { ProductQuery } from "../model/ProductQuery";
 import type { ShoppingCategory } from "../model/ShoppingCategory";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
-import { useProductPages } from "./useProductPages";
+import { useFailureDialog, useProductPages } from "./useProductPages";
 
 export type ConnectedProductListProps = {
   searchText?: string;
@@ -90,10 +89,8 @@ export function useConnectedProductList(props: ConnectedProductListProps) {
 
   const { pages, current, clear, setIsLoading, loadFirst, loadNext } = useProductPages(findPage, "", initialData);
 
-  const load = (isPulled: boolean) =>
-    loadFirst({ isPulled })
-      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure))
-      .finally(() => onLoading?.(false));
+  const failures = useFailureDialog();
+  const load = (isPulled: boolean) => failures.tell(loadFirst({ isPulled })).finally(() => onLoading?.(false));
 
   const loadAnew = useEffectEvent(() => {
     onLoading?.(true);

@@ -3,7 +3,6 @@ import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
-import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { ProductListPage } from "../model/ProductListPage";
 import { ProductOrigin } from "../model/ProductOrigin";
@@ -11,7 +10,7 @@ import type { ProductPageUpdate } from "../model/ProductPageUpdate";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
 import { asUserGetProductListFromFilters } from "../use-cases/asUserGetProductListFromFilters";
-import { useProductPages } from "./useProductPages";
+import { useFailureDialog, useProductPages } from "./useProductPages";
 
 export interface ProductListController {
   productList: TolProduct[];
@@ -49,10 +48,12 @@ export function useProductListController(
     (offset) => findPage(filters, offset),
     `${zone} ${JSON.stringify(filters)}`,
   );
+  const failures = useFailureDialog();
   const isAsked = useRef(false);
 
   async function getInitials(others?: ProductListFilters): Promise<ProductListPage> {
     isAsked.current = true;
+    failures.forget();
     const page = await loadFirst(others && { find: (offset) => findPage(others, offset) });
     return { data: page.products, hasMore: page.hasMore, totalItems: page.totalCount };
   }
@@ -66,7 +67,7 @@ export function useProductListController(
   function getMoreProducts() {
     const { products, hasMore, isLoading, isRefreshing, isLoadingMore } = current();
     if (isLoading || isRefreshing || isLoadingMore || !products.length || !hasMore) return;
-    loadNext().catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    failures.tell(loadNext());
   }
 
   /** The product's detail leafs on behind the loaded products, and leaves this list as it is. */
@@ -98,7 +99,10 @@ export function useProductListController(
     isLoadingMore: pages.isLoadingMore,
     hasFailed: pages.hasFailed,
     getInitials,
-    onRefresh: () => void loadFirst({ isPulled: true }).catch(() => {}),
+    onRefresh() {
+      failures.forget();
+      loadFirst({ isPulled: true }).catch(() => {});
+    },
     getMoreProducts,
     onPressProduct,
     setIsLoading,

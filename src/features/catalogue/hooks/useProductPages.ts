@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLatest } from "#/ui/layout/useLoad";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
 import type { ProductPageUpdate } from "../model/ProductPageUpdate";
@@ -24,6 +25,24 @@ const EMPTY: ProductPages = {
   isLoadingMore: false,
   hasFailed: false,
 };
+
+/** Tells of a question that fails, unless the list was asked something newer or left meanwhile. */
+export function useFailureDialog() {
+  const latest = useLatest();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only leaving the list ends it
+  useEffect(() => () => void latest.ask(), []);
+  return {
+    forget: () => void latest.ask(),
+    async tell(question: Promise<unknown>) {
+      const isLatest = latest.ask();
+      try {
+        await question;
+      } catch (failure) {
+        if (isLatest()) DialogUtils.showGeneralConnectionErrorModal(failure);
+      }
+    },
+  };
+}
 
 /**
  * The products of a list, page by page in their order. Unlike `usePages` it waits to be asked for the first page, and
