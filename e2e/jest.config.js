@@ -9,5 +9,5 @@ module.exports = {
     "^#/platform/(buildConfig|deviceLocale)$": "<rootDir>/e2e/support/noDevice",
     "^#/(.*)$": "<rootDir>/src/$1",
   },
-  testTimeout: 120_000,
+  testTimeout: 60_000,
 };

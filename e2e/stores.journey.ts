@@ -54,9 +54,10 @@ describe("in and around the stores", () => {
     await press(page, "Pedir turno, Pescadería");
     app.backend.failNext("GET /IssueTicket/{fields}", { status: 500 });
     await press(page, "Aceptar");
-    await page.getByText(/algo inesperado ocurrió/).waitFor();
-    await press(page, "Aceptar");
-    await page.getByText(/algo inesperado ocurrió/).waitFor({ state: "detached" });
+    // The question stays open below what went wrong.
+    const failure = page.getByRole("dialog").filter({ hasText: /algo inesperado ocurrió/ });
+    await failure.getByRole("button", { name: "Aceptar" }).click();
+    await failure.waitFor({ state: "detached" });
     await page.getByText("¿Deseas pedir turno en la sección Pescadería?").waitFor();
     await press(page, "Aceptar");
     await page.getByText(/personas? en la cola/).waitFor();

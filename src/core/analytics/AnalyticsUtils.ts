@@ -26,16 +26,16 @@ const PERMISSION_PAUSE_MS = 300;
 const text = (value?: Id) => String(value ?? "");
 
 function itemOf(line: ProductOrLine) {
-  const { id, productData, categories = [] } = "product" in line ? line.product : line;
+  const { id, productData, categories } = "product" in line ? line.product : line;
   return {
     item_id: text(id),
     item_brand: text(productData?.brand?.id),
     item_name: productData?.name ?? "",
-    item_category: text(categories[0]?.id),
-    item_category2: text(categories[1]?.id),
-    item_category3: text(categories[2]?.id),
-    item_category4: text(categories[3]?.id),
-    item_category5: text(categories[4]?.id),
+    item_category: text(categories?.[0]?.id),
+    item_category2: text(categories?.[1]?.id),
+    item_category3: text(categories?.[2]?.id),
+    item_category4: text(categories?.[3]?.id),
+    item_category5: text(categories?.[4]?.id),
     item_list_name: productData?.visualizationList,
     item_location_id: productData?.positionList?.toString(),
   };

@@ -24,10 +24,17 @@ function isProduct(entry?: TolProduct) {
   return Boolean(entry?.id && entry.productData && Array.isArray(prices) && prices.every(Boolean));
 }
 
-/** Leaves out what is no product; fails where there is no list of them. */
+/** Leaves out what is no product; fails where there is no list of them, or nothing else in it. */
 function readProducts(answer: ProductListAnswer): ProductListAnswer {
   const products = needList(answer.products).filter(isProduct);
-  return { ...answer, products, totalCount: answer.totalCount ?? products.length };
+  if (!products.length && answer.products.length) throw new Error("The answer holds no product");
+  return {
+    ...answer,
+    products,
+    totalCount: answer.totalCount ?? products.length,
+    // Behind an empty page a list would ask for the same one for ever.
+    hasMore: answer.hasMore && products.length > 0,
+  };
 }
 
 /** Searches wrap their answer. */
@@ -139,11 +146,12 @@ export const TaskGetProductFilter = storeCall((query: ProductFilterQuery) => {
     get(ApiUrls.URL_TOL_PRODUCT_FILTER(true, text && `&${text}`), undefined, (groups: AvailableFilterGroup[]) =>
       groups.map((group) => ({
         ...group,
-        filters: group.filters.map((filter) =>
-          filter.type === "list"
-            ? { ...filter, values: filter.values.filter(({ name }) => name && !WITHOUT_NAME.includes(name)) }
-            : filter,
-        ),
+        filters: group.filters.map(({ values = [], ...filter }) => ({
+          ...filter,
+          values: values.filter(
+            ({ name }) => typeof name === "string" && !(filter.type === "list" && WITHOUT_NAME.includes(name)),
+          ),
+        })),
       })),
     ),
   );

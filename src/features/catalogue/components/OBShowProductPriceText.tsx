@@ -42,7 +42,11 @@ export function OBShowProductPriceText({
           numberOfLines={1}
           allowFontScaling={false}
         >
-          {show && <Text style={styles.struck}>{CommonUtils.formatNumber(regular)}</Text>}
+          {show && (
+            <Text style={styles.struck} allowFontScaling={false}>
+              {CommonUtils.formatNumber(regular)}
+            </Text>
+          )}
           <Unit show={show} size={textSizeOldPrice} />
         </Text>
       )}
@@ -56,7 +60,10 @@ export function OBShowProductPriceText({
 
 /** Smaller than the figure, and never parted from it. A blank keeps the height where nothing is shown. */
 const Unit = ({ show, size }: { show: boolean; size: number }) => (
-  <Text style={{ fontSize: (size * 2) / 3 }}>{`\u00A0${show ? TR(I18nConstants.TR_EURO_ACRON) : ""}`}</Text>
+  <Text
+    style={{ fontSize: (size * 2) / 3 }}
+    allowFontScaling={false}
+  >{`\u00A0${show ? TR(I18nConstants.TR_EURO_ACRON) : ""}`}</Text>
 );
 
 const styles = StyleSheet.create({

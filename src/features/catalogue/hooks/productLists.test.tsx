@@ -81,15 +81,26 @@ describe("in the shop", () => {
       expect(navigate).not.toHaveBeenCalled();
     });
 
+    it("ends with an empty page, whatever the store says", async () => {
+      const { result } = open({ category: "1100" });
+      await act(() => result.current.getInitials());
+      backend.failNext(`${LIST}?offset=20`, { status: 200, body: { products: [], hasMore: true, totalCount: 99 } });
+      await act(async () => result.current.getMoreProducts());
+      await waitFor(() => expect(result.current).toMatchObject({ hasMore: false, isLoadingMore: false }));
+      expect(result.current.productList).toHaveLength(20);
+    });
+
     it("leaves out what no card could show, and fails where there is no list", async () => {
-      const bread = { id: 1, productData: { name: "Pan" } };
+      const bread = { id: 1, productData: { name: "Pan" }, categories: null };
       const odd = [null, { id: 2 }, { ...bread, priceData: { prices: "1,20" } }, bread];
       const { result } = open({ category: "1100" });
       backend.failNext(LIST, { status: 200, body: { products: odd } });
       await act(() => result.current.getInitials());
       expect(result.current).toMatchObject({ productList: [bread], totalCount: 1 });
-      backend.failNext(LIST, { status: 200, body: {} });
-      await act(() => expect(result.current.getInitials()).rejects.toBeDefined());
+      for (const body of [{}, { products: [{ id: 2 }] }]) {
+        backend.failNext(LIST, { status: 200, body });
+        await act(() => expect(result.current.getInitials()).rejects.toBeDefined());
+      }
     });
 
     it("tells a first page that failed from an empty one, and asks anew for another delivery zone", async () => {

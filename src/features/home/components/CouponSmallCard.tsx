@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import { OfferActionButton } from "#/features/offers/components/OfferActionButton";
+import { useCouponName } from "#/features/offers/hooks/coupons";
 import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponEntity";
 import { CouponEntityFormatter } from "#/features/offers/services/CouponEntityFormatter";
 import { useAppSize } from "#/ui/layout/useAppSize";
@@ -90,7 +90,7 @@ export function CouponSmallCard({ coupon, onPress, index = 0, visualizationListT
       onPress={() => onPress(coupon)}
       image={coupon.image ? { uri: coupon.image } : undefined}
       icon={coupon.source === ECouponGroup.FAVOURITES ? AppImages.IC_PINK_STAR : AppImages.IC_PERCENTAGE_BLUE}
-      subtitle={useAppLocateText(coupon.name)}
+      subtitle={useCouponName(coupon)}
       label={label}
       footerText={value}
       footer={

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { useNfcData } from "#/core/state/useNfcData";
 import { OBSegmentation } from "#/features/catalogue/components/CouponWidgets";
 import {
@@ -14,7 +13,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { FittedText } from "#/ui/widgets/FittedText";
-import { useIsUseSavedOffer } from "../hooks/coupons";
+import { useCouponName, useIsUseSavedOffer } from "../hooks/coupons";
 import type { CouponEntity } from "../model/CouponEntity";
 import { CouponEntityFormatter } from "../services/CouponEntityFormatter";
 import { OBOfferAction } from "./OBOfferAction";
@@ -45,7 +44,7 @@ export function OBMyOffersCard({ offer, index, onPress }: Props) {
           style={styles.badge}
         />
       }
-      title={useAppLocateText(offer.name)}
+      title={useCouponName(offer)}
       titleButton={!supportsNFC && <OBOfferAction offer={offer} isSaved={isSaved} touchableStyle={styles.basket} />}
       subtitle={offer.worker?.name}
       bottomFirstSection={<Worth offer={offer} />}
@@ -66,7 +65,7 @@ export function OBMyFavouritesCard({ offer, index, onPress }: Props) {
       onPress={open}
       image={pictureOf(offer)}
       topAbsoluteView={<OBSegmentation product={offer} style={styles.reason} />}
-      title={useAppLocateText(offer.name)}
+      title={useCouponName(offer)}
       bottomFirstSection={<Worth offer={offer} />}
       bottomThirdSection={
         <Action offer={offer} index={index} onOpen={open} ListType={VisualizationListTypeFavourites} />

@@ -1,5 +1,6 @@
 import type { Id } from "#/core/model/Id";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
+import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import type { CouponEntity } from "../model/CouponEntity";
 import { getCouponById, listCoupons } from "../services/couponLookUps";
 
@@ -10,6 +11,9 @@ export const useCouponByCode = (code?: string) =>
   useAppSelector(({ CouponsReducer, MisFavoritosReducer }) =>
     code ? (CouponsReducer.coupons[code] ?? MisFavoritosReducer.favoritesList[code]) : undefined,
   );
+
+/** The name in the app's language. Its amounts do not break over two lines. */
+export const useCouponName = ({ name }: CouponEntity) => useAppLocateText(name).replace(/(\d) (?=[€%])/g, "$1\u00a0");
 
 /** Whether the member has saved a coupon for the till. */
 export const useIsUseSavedOffer = (offer?: CouponEntity) =>

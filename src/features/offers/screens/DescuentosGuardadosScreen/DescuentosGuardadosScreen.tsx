@@ -1,5 +1,4 @@
 import { FlatList, StyleSheet, Text, View } from "react-native";
-import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { OfferCodeTextBox } from "#/features/catalogue/components/CouponWidgets";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -13,7 +12,7 @@ import { OBImage } from "#/ui/widgets/OBImage";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { OBOfferAction } from "../../components/OBOfferAction";
 import { OffersEmptyView } from "../../components/OffersEmptyView";
-import { useUserSavedOffers } from "../../hooks/coupons";
+import { useCouponName, useUserSavedOffers } from "../../hooks/coupons";
 import type { CouponEntity } from "../../model/CouponEntity";
 import { CouponEntityFormatter } from "../../services/CouponEntityFormatter";
 
@@ -44,7 +43,7 @@ function SavedCoupon({ coupon }: { coupon: CouponEntity }) {
       <View style={styles.row}>
         <OBImage source={{ uri: coupon.image }} resizeMode="contain" style={styles.picture} />
         <Text style={styles.name} numberOfLines={4}>
-          {useAppLocateText(coupon.name)}
+          {useCouponName(coupon)}
         </Text>
         <OBOfferAction offer={coupon} isSaved onPress={() => animateNextLayout("easeInEaseOut")} />
       </View>
