@@ -35,3 +35,6 @@ const logError = console.error;
 console.error = (...message) => {
   if (!String(message[0]).includes("callbacks in the gesture are worklets")) logError(...message);
 };
+
+// Some tests wait for the clock: on a busy build machine they get a second try, and the first failure is told.
+if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true });

@@ -9,8 +9,9 @@ const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
 const pay = (page: Page) => press(page, "Autorizar pago");
 
 async function closeMessage(page: Page, text: string | RegExp) {
-  await page.getByText(text).waitFor();
-  await closeDialog(page, "Aceptar");
+  const message = page.getByRole("dialog").filter({ hasText: text });
+  await message.waitFor();
+  await closeDialog(message, "Aceptar");
 }
 
 /** From the store's tab. */

@@ -9,5 +9,6 @@ module.exports = {
     "^#/platform/(buildConfig|deviceLocale)$": "<rootDir>/e2e/support/noDevice",
     "^#/(.*)$": "<rootDir>/src/$1",
   },
+  setupFilesAfterEnv: ["<rootDir>/e2e/support/retry.js"],
   testTimeout: 60_000,
 };

@@ -71,12 +71,15 @@ describe.each([
       await page.keyboard.type("123456");
       await press(page, "Aceptar");
     }
-    await press(page, "Más tarde");
     if (!onNewService) {
+      await press(page, "Más tarde");
       // Behind the invitation to choose favourites.
       await page.getByText("¿Quieres activar el Ticket digital?").click();
       await page.goBack();
     }
+    // The greeting waits for all of them.
+    await page.getByText("¡Feliz cumpleaños!").waitFor();
+    await closeDialog(page, "Más tarde");
     await seeProfile(page, "Joan Climent Sanxis");
   });
 

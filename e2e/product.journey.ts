@@ -9,17 +9,26 @@ const LIST = "GET /V1.0/catalog/product?categories=1600";
 const nameOf = ({ productData: { format, name } }: TolProduct) => (format ? `${format} - ${name}` : name);
 
 /** Waits until a product is the one on the screen: those beside it are hidden from readers. */
-const see = (page: Page, product: TolProduct) =>
+const see = (page: Page, product: TolProduct, timeout?: number) =>
   page
     .getByRole("heading")
     .nth(1)
     .filter({ hasText: nameOf(product) })
-    .waitFor();
+    .waitFor({ timeout });
 
 async function swipe(page: Page) {
   // On the name: pictures and related products leaf by themselves.
   await page.mouse.move(195, 265);
   await page.mouse.wheel(390, 0);
+}
+
+/** A wheel that turns before the last page has come to rest may not count. */
+async function leafTo(page: Page, product: TolProduct) {
+  await swipe(page);
+  await see(page, product, 3000).catch(async () => {
+    await swipe(page);
+    await see(page, product);
+  });
 }
 
 describe("the detail of a product", () => {
@@ -54,8 +63,7 @@ describe("the detail of a product", () => {
       await see(page, product);
     }
     for (const product of products.slice(4, 51)) {
-      await swipe(page);
-      await see(page, product);
+      await leafTo(page, product);
     }
     const sent = page.waitForRequest((call) => call.method() === "POST" && /shopping\/cart\/products/.test(call.url()));
     await page.getByRole("button", { name: "Añadir", exact: true }).last().click();
@@ -68,8 +76,7 @@ describe("the detail of a product", () => {
     const { page, products } = await openDrinks();
     app.backend.failNext(`${LIST}&offset=20`, { status: 500 });
     for (const product of products.slice(1, 20)) {
-      await swipe(page);
-      await see(page, product);
+      await leafTo(page, product);
     }
     const refused = page.waitForResponse(/offset=20/);
     await swipe(page);

@@ -56,8 +56,7 @@ describe("in and around the stores", () => {
     await press(page, "Aceptar");
     // The question stays open below what went wrong.
     const failure = page.getByRole("dialog").filter({ hasText: /algo inesperado ocurrió/ });
-    await failure.getByRole("button", { name: "Aceptar" }).click();
-    await failure.waitFor({ state: "detached" });
+    await closeDialog(failure, "Aceptar");
     await page.getByText("¿Deseas pedir turno en la sección Pescadería?").waitFor();
     await press(page, "Aceptar");
     await page.getByText(/personas? en la cola/).waitFor();

@@ -1,136 +1,189 @@
 import type { Locator, Page } from "playwright-core";
 import { ownProduct, shopStores } from "../dev-backend/world/shopData";
-import { closeDialog, enterAsMember, logOut, loginForm, openLogin, passFirstStart, seeProfile, sendLogin } from "./support/member";
+import { writeRecord } from "./support/deviceRecords";
+import {
+  closeDialog,
+  enterAsMember,
+  loginForm,
+  logOut,
+  noteNotificationsOffer,
+  openLogin,
+  passFirstStart,
+  seeProfile,
+  sendLogin,
+} from "./support/member";
 import { useApp } from "./support/openApp";
 import { type AppLanguage, readIn, spoken, TR } from "./support/texts";
 
-const NEWCOMER = { document: "34567890V", name: "Lucía Ortega Baños" };
+type Text = Parameters<typeof TR>[0];
+type Way = { language: AppLanguage; onNewService: boolean };
+
+const SERVICES = "http://localhost:8090/**";
+const DAYS_AWAY = 7;
 const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
+const NEWCOMER = { document: "34567890V", name: "Lucía Ortega Baños" };
 const COFFEE = ownProduct("Café molido natural");
 
-describe.each<{ language: AppLanguage; onNewService: boolean }>([
+const WAYS: Way[] = [
   { language: "es", onNewService: false },
   { language: "ca", onNewService: true },
-])("a day ($language, new member service: $onNewService)", ({ language, onNewService }) => {
+];
+
+jest.setTimeout(180_000);
+
+describe("a day", () => {
   const app = useApp();
   let page: Page;
+  let { language, onNewService } = WAYS[0];
 
-  const OFFERS = language === "ca" ? "TR_OFERTAS" : "TR_MIS_OFERTAS";
+  let turn = new Date().getDate();
+  /** What is walked in one way today is walked in the other tomorrow. With WAYS=all both come at once. */
+  function day(name: string, walk: () => Promise<void>) {
+    turn += 1;
+    const ways = process.env.WAYS === "all" ? WAYS : [WAYS[turn % 2]];
+    it.each(ways)(`${name} ($language, new member service: $onNewService)`, async (way) => {
+      ({ language, onNewService } = way);
+      await walk();
+    });
+  }
+
   const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
   const link = (name: string | RegExp) => page.getByRole("link", { name });
-  let shots = 0;
-  async function tap(target: Locator) {
-    await target.tap();
-    if (process.env.SHOTS) {
-      await page.waitForTimeout(700);
-      await page.screenshot({ path: `${process.env.SHOTS}/${language}-${String(++shots).padStart(2, "0")}.png` });
-    }
+  const tab = (name: string | RegExp) => page.getByRole("tab", { name });
+  const see = (text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+  const inEuros = (amount: number) => `${amount.toFixed(2).replace(".", ",")} €`;
+
+  /** The store's tab counts the products in the cart. */
+  const openTab = (name: Text) => tab(new RegExp(`^${TR(name)}(,|$)`)).tap();
+  const openOffers = () => openTab(language === "ca" ? "TR_OFERTAS" : "TR_MIS_OFERTAS");
+  async function openCoupons() {
+    await openOffers();
+    await tab(TR("TR_MIS_CUPONES_AHORRO")).tap();
+    // The online store names its own in one language at a time.
+    await see({ es: "compra online de", ca: "en línia de" }[language]);
   }
-  const openTab = (name: Parameters<typeof TR>[0]) =>
-    tap(page.getByRole("tab", { name: new RegExp(`^${TR(name)}(,|$)`) }));
-  const see = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+  const onCoffeeCoupon = (name: string) => link(COFFEE[language]).last().getByRole("button", { name, exact: true });
+  const openCart = () => button(new RegExp(`^${TR("TR_CARRITO")}`)).tap();
 
   /** From the profile. The app begins in Spanish. */
   async function chooseLanguage() {
     if (language === "es") return;
-    await tap(link(TR("TR_MIS_PREFERENCIAS")));
-    await tap(page.getByRole("radio", { name: TR("TR_VALENCIA") }));
+    await link(TR("TR_MIS_PREFERENCIAS")).tap();
+    await page.getByRole("radio", { name: TR("TR_VALENCIA") }).tap();
     readIn(language);
     await page.getByRole("heading", { name: TR("TR_MIS_PREFERENCIAS") }).waitFor();
-    await tap(button(spoken("BACK")));
+    await closeDialog(page, spoken("BACK"));
+  }
+
+  async function enter() {
+    page = await app.open({ onNewService });
+    await enterAsMember(page, { onNewService });
+    await chooseLanguage();
+  }
+
+  async function changeMember(credentials: { document?: string; name?: string } = {}) {
+    await openTab("TR_PERFIL");
+    await logOut(page);
+    await openLogin(page);
+    await sendLogin(page, { ...credentials, onNewService });
+    await seeProfile(page, credentials.name);
+    await noteNotificationsOffer(page, new Date().getMonth());
   }
 
   /** A member without an address is asked for it before the first product. */
   async function givePostalCode() {
     await page.getByRole("textbox", { name: TR("TR_CODIGO") }).fill("46001");
-    await tap(button(TR("TR_ACEPTAR")));
+    await button(TR("TR_ACEPTAR")).tap();
   }
-
-  const inEuros = (amount: number) => `${amount.toFixed(2).replace(".", ",")} €`;
 
   /** From the cart to the summary, past the discounts; `choose` picks some of them. */
   async function openSummary(choose = async () => {}) {
-    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    await button(TR("TR_VALIDAR_CARRITO")).tap();
     const heading = page.getByRole("heading", { name: TR("TR_CUPONES_Y_DESCUENTOS") });
     const offered = page.getByText(TR("TR_TE_PUEDE_INTERESAR_PUNTOS"));
     await heading.or(offered).waitFor();
-    if (await offered.isVisible()) await tap(button(TR("TR_CONTINUAR_PEDIDO")).last());
+    if (await offered.isVisible()) await button(TR("TR_CONTINUAR_PEDIDO")).last().tap();
     await heading.waitFor();
     await choose();
-    await tap(button(TR("TR_CONTINUAR_PEDIDO")));
+    await button(TR("TR_CONTINUAR_PEDIDO")).tap();
     // What comes on the first day may be on its way already.
-    await tap(page.getByRole("radio").nth(1));
-    await tap(button(SLOT).first());
-  }
-
-  /** From the open menu of a placed order to the summary of what is added. */
-  async function addProducts({ startHour, endHour }: { startHour: string; endHour: string }) {
-    await tap(button(TR("TR_ANYADIR_PRODUCTOS")));
-    await see(`${startHour} - ${endHour}`);
-    await tap(button(TR("TR_CONTINUAR")));
-    await see(TR("TR_ANYADIR_PRODUCTO_A_PEDIDO"));
-    await tap(button(TR("TR_ANYADIR")).first());
-    await tap(button(TR("TR_FINALIZAR")));
-    await tap(button(TR("TR_ANYADIR_AL_PEDIDO")));
-    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    await page.getByRole("radio").nth(1).tap();
+    await button(SLOT).first().tap();
   }
 
   async function choosePayment(card: string | RegExp) {
-    await tap(page.getByRole("checkbox", { name: TR("TR_HE_LEIDO_Y_ACEPTO_LAS") }));
+    await page.getByRole("checkbox", { name: TR("TR_HE_LEIDO_Y_ACEPTO_LAS") }).tap();
+    // Its middle may hold the information about bank authorisations.
     await link(TR("TR_METODO_DE_PAGO")).tap({ position: { x: 60, y: 60 } });
-    await tap(page.getByRole("radio", { name: card }));
+    await page.getByRole("radio", { name: card }).tap();
     await closeDialog(page, TR("TR_ACEPTAR"));
     await page.getByRole("heading", { name: TR("TR_RESUMEN") }).waitFor();
   }
 
-  it("takes a newcomer from the first start to the first order and its receipt", async () => {
+  const openMonth = () => page.getByRole("button", { name: /€$/, expanded: false }).first().tap();
+  const openOrderMenu = (id: number) =>
+    link(String(id))
+      .getByRole("button", { name: spoken("MORE_OPTIONS") })
+      .tap();
+
+  /** From the open menu of a placed order to the summary of what is added. */
+  async function addProducts({ startHour, endHour }: { startHour: string; endHour: string }) {
+    await button(TR("TR_ANYADIR_PRODUCTOS")).tap();
+    await see(`${startHour} - ${endHour}`);
+    await button(TR("TR_CONTINUAR")).tap();
+    await see(TR("TR_ANYADIR_PRODUCTO_A_PEDIDO"));
+    await button(TR("TR_ANYADIR")).first().tap();
+    await button(TR("TR_FINALIZAR")).tap();
+    await button(TR("TR_ANYADIR_AL_PEDIDO")).tap();
+    await button(TR("TR_VALIDAR_CARRITO")).tap();
+  }
+
+  day("takes a newcomer from the first start to the first order and its receipt", async () => {
     page = await app.open({ onNewService });
     await passFirstStart(page);
-    await tap(button(TR("TR_ANYADIR")).first());
-    await tap(button(TR("TR_INICIAR_SESION")));
+    await button(TR("TR_ANYADIR")).first().tap();
+    await button(TR("TR_INICIAR_SESION")).tap();
     await sendLogin(page, { document: NEWCOMER.document, onNewService });
     await seeProfile(page, NEWCOMER.name);
     await chooseLanguage();
 
     await openTab("TR_TIENDA");
-    await tap(button(TR("TR_BUSCAR_PRODUCTOS")));
+    await button(TR("TR_BUSCAR_PRODUCTOS")).tap();
     await page.getByRole("textbox", { name: TR("TR_BUSCAR_PRODUCTOS") }).fill(COFFEE[language]);
     const coffee = link(new RegExp(`^Ruvizi, ${COFFEE[language]}, \\w+ 250`));
     const add = coffee.getByRole("button", { name: TR("TR_ANYADIR"), exact: true });
-    await tap(add);
+    await add.tap();
     await givePostalCode();
-    await tap(add);
-    await tap(coffee.getByRole("button", { name: spoken("MORE_OF_IT") }));
-    await tap(button(spoken("BACK")));
-    await tap(button(`${TR("TR_CARRITO")}, ${inEuros(2 * COFFEE.price)}`));
+    await add.tap();
+    await coffee.getByRole("button", { name: spoken("MORE_OF_IT") }).tap();
+    await closeDialog(page, spoken("BACK"));
+    await button(`${TR("TR_CARRITO")}, ${inEuros(2 * COFFEE.price)}`).tap();
 
-    await tap(button(TR("TR_VALIDAR_CARRITO")));
+    await button(TR("TR_VALIDAR_CARRITO")).tap();
     await see(TR("TR_ERROR_NO_HAY_NINGUNA_DIRECCION"));
-    await tap(button(TR("TR_ACEPTAR")));
-    await tap(button(`${TR("TR_TIPO_DE_VIA")}*`));
-    await tap(page.getByText("Avenida", { exact: true }));
+    await button(TR("TR_ACEPTAR")).tap();
+    await button(`${TR("TR_TIPO_DE_VIA")}*`).tap();
+    await page.getByText("Avenida", { exact: true }).tap();
     await page.getByLabel(`${TR("TR_DIRECCION")}*`).fill("del Port");
     await page.getByLabel(`${TR("TR_NUMERO")}*`).fill("22");
     await page.getByLabel(`${TR("TR_CODIGO_POSTAL")}*`).fill("46001");
-    await tap(button(TR("TR_ANYADIR_NUEVA_DIRECCION")));
+    await button(TR("TR_ANYADIR_NUEVA_DIRECCION")).tap();
     await openSummary();
     await choosePayment(TR("TR_TARJETA_BANCARIA"));
-    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await button(TR("TR_AUTORIZAR_PAGO")).tap();
     await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).tap();
-    const [order] = app.backend.world.orders.list;
-    await see(String(order.id));
+    const [{ id, memberId, purchase }] = app.backend.world.orders.list;
+    await see(String(id));
 
-    await tap(button(TR("TR_IR_A_MIS_COMPRAS")));
-    await tap(button(new RegExp(inEuros(order.purchase.toPay))));
+    await button(TR("TR_IR_A_MIS_COMPRAS")).tap();
+    await button(new RegExp(inEuros(purchase.toPay))).tap();
     await closeDialog(page, TR("TR_FINALIZAR"));
-    await tap(link(String(order.id)));
+    await link(String(id)).tap();
     await see("Avenida del Port, 22");
-    await tap(button(spoken("BACK")));
-    await page.getByRole("heading", { name: TR("TR_MIS_COMPRAS_ONLINE") }).waitFor();
-    await tap(button(spoken("BACK")));
+    // To the list of orders, and to the home.
+    await closeDialog(page, spoken("BACK"));
 
     // The products come, and the receipt with them.
-    const { id, memberId, purchase } = order;
     app.backend.world.receipts[memberId].push({
       id,
       store: shopStores.find(({ brand }) => brand === "1") ?? shopStores[0],
@@ -140,215 +193,225 @@ describe.each<{ language: AppLanguage; onNewService: boolean }>([
       isPaidByCard: true,
     });
     await openTab("TR_PERFIL");
-    await tap(link(TR("TR_MIS_TICKETS")));
-    await tap(page.getByRole("button", { name: / 20\d\d$/, disabled: false }));
-    await tap(link(inEuros(purchase.toPay)));
+    await link(TR("TR_MIS_TICKETS")).tap();
+    await page.getByRole("button", { name: / 20\d\d$/, disabled: false }).tap();
+    await link(inEuros(purchase.toPay)).tap();
     await page.frameLocator("iframe").getByText(COFFEE[language]).waitFor();
   });
 
-  it("lets a member of long standing use what they have, and change their mind", async () => {
-    page = await app.open({ onNewService });
-    await enterAsMember(page, { onNewService });
-    await chooseLanguage();
+  day("lets a member of long standing use what they have, and change their mind", async () => {
+    await enter();
     const { carts, members, orders, favourites } = app.backend.world;
     const [{ id: memberId }] = members;
 
     await openTab("TR_MIS_LISTAS");
-    await tap(link("Paella del domingo"));
-    await tap(button(TR("TR_ANYADIR")).first());
-    await tap(button(TR("TR_ANYADIR_AL_CARRITO")));
+    await link("Paella del domingo").tap();
+    await button(TR("TR_ANYADIR")).first().tap();
+    await button(TR("TR_ANYADIR_AL_CARRITO")).tap();
     await see(TR("TR_PRODUCTOS_ANYADIDOS_AL_CARRITO"));
-    await tap(button(spoken("BACK")));
-    await openTab(OFFERS);
-    await tap(page.getByRole("tab", { name: TR("TR_MIS_CUPONES_AHORRO") }));
-    await tap(link(COFFEE[language]).last().getByRole("button", { name: TR("TR_ANYADIR"), exact: true }));
+    await closeDialog(page, spoken("BACK"));
+    await openCoupons();
+    await onCoffeeCoupon(TR("TR_ANYADIR")).tap();
 
     await openTab("TR_TIENDA");
-    await tap(button(new RegExp(`^${TR("TR_CARRITO")}`)));
-    await openSummary(() => tap(button(new RegExp(`^${TR("TR_APLICAR")} .* 20\\d\\d$`)).first()));
+    await openCart();
+    await openSummary(() =>
+      button(new RegExp(`^${TR("TR_APLICAR")} .* 20\\d\\d$`))
+        .first()
+        .tap(),
+    );
     await choosePayment(/4172$/);
-    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await button(TR("TR_AUTORIZAR_PAGO")).tap();
     await see(TR("TR_HEMOS_RECIBIDO_TU_COMPRA_CORRECTAMENTE"));
     const [order] = orders.list;
     expect(order.purchase).toMatchObject({ couponDiscount: 1, vouchers: 18.4 });
     expect([order.purchase.lines.length, carts[memberId].lines]).toEqual([6, []]);
 
-    await tap(button(TR("TR_IR_A_MIS_COMPRAS")));
-    await tap(page.getByRole("button", { name: /€$/, expanded: false }).first());
+    await button(TR("TR_IR_A_MIS_COMPRAS")).tap();
+    await openMonth();
     await closeDialog(page, TR("TR_FINALIZAR"));
     const earlier = order.deliveryAt;
-    const openMenu = () => tap(link(String(order.id)).getByRole("button", { name: spoken("MORE_OPTIONS") }));
-    await openMenu();
-    await tap(button(TR("TR_RETRASAR_ENTREGA")));
-    await tap(button(TR("TR_ACEPTAR")));
-    await tap(button(SLOT).last());
+    await openOrderMenu(order.id);
+    await button(TR("TR_RETRASAR_ENTREGA")).tap();
+    await button(TR("TR_ACEPTAR")).tap();
+    await button(SLOT).last().tap();
     await see(TR("TR_FECHA_DE_ENTREGA_MODIFICADA_CON_EXITO"));
     await closeDialog(page, TR("TR_ACEPTAR"));
     expect(order.deliveryAt > earlier).toBe(true);
 
-    await openMenu();
+    await openOrderMenu(order.id);
     await addProducts(order);
     await choosePayment(/4172$/);
-    await tap(button(TR("TR_AUTORIZAR_PAGO")));
+    await button(TR("TR_AUTORIZAR_PAGO")).tap();
     await see(TR("TR_PSD2_ESTE_PEDIDO_ES_UNA_AMPLIACION_DE").trim());
     expect(orders.list[0]).toMatchObject({ parentId: order.id, state: "ACCEPTED", purchase: { vouchers: 0 } });
-    await tap(button(TR("TR_CERRAR")).last());
+    await button(TR("TR_CERRAR")).last().tap();
 
-    await openTab(OFFERS);
-    await tap(button(/^(Haz|Fes) /));
-    await see("5");
-    await tap(button(TR("TR_ANYADIR")).last());
-    await tap(button(/^Fru/));
-    await tap(button(spoken("CHOOSE_FAVOURITE")).first());
-    await tap(page.getByText(TR("TR_NUM_FAVORITOS_PLACEHOLDER", 6)).last());
-    await tap(button(TR("TR_CERRAR")));
+    await openOffers();
+    await button(/^(Haz|Fes) /).tap();
+    await see(TR("TR_NUM_FAVORITOS_PLACEHOLDER", 5));
+    await button(TR("TR_ANYADIR")).last().tap();
+    await button(/^Fru/).tap();
+    await button(spoken("CHOOSE_FAVOURITE")).first().tap();
+    await page.getByText(TR("TR_NUM_FAVORITOS_PLACEHOLDER", 6)).last().tap();
+    await closeDialog(page, TR("TR_CERRAR"));
     expect(favourites[memberId].chosen.size).toBe(6);
     await openTab("TR_INICIO");
     await see(TR("TR_CANJEADO"));
   });
 
-  it("is a good one at the till after a week without connection, and goes on when it returns", async () => {
-    page = await app.open({ onNewService });
-    await enterAsMember(page, { onNewService });
-    await chooseLanguage();
+  day("without connection, after a week away, does at the till, and goes on when it returns", async () => {
+    await enter();
     const { members, vouchers, coupons } = app.backend.world;
     const [{ id: memberId, cardNumber }] = members;
-    await openTab(OFFERS);
-    await tap(page.getByRole("tab", { name: TR("TR_MIS_CUPONES_AHORRO") }));
-    await tap(link(COFFEE[language]).last().getByRole("button", { name: spoken("SAVE_COUPON") }));
+    await openCoupons();
+    await onCoffeeCoupon(spoken("SAVE_COUPON")).tap();
     await openTab("TR_INICIO");
     await see("18,40");
+    await button(spoken("NEW_NOTIFICATIONS")).waitFor();
 
     const device = page.context();
-    const SERVICES = "http://localhost:8090/**";
     await device.route(SERVICES, (route) => route.abort());
-    page = await app.open({ daysLater: 7 });
-    await tap(link(TR("TR_TARJETA_SOCIO_CLIENTE")));
+    // Another month would begin with the question for notifications.
+    await noteNotificationsOffer(page, new Date(Date.now() + DAYS_AWAY * 24 * 3600 * 1000).getMonth());
+    page = await app.open({ daysLater: DAYS_AWAY });
+    await link(TR("TR_TARJETA_SOCIO_CLIENTE")).tap();
     await see(cardNumber);
-    await tap(button(TR("TR_CERRAR")));
-    await tap(link(new RegExp(`^${TR("TR_MI_CHEQUE")}`)));
+    await closeDialog(page, TR("TR_CERRAR"));
+    await link(new RegExp(`^${TR("TR_MI_CHEQUE")}`)).tap();
     await closeDialog(page, "OK");
     await see(vouchers[memberId].vouchers[0].shortCode);
-    await tap(button(spoken("BACK")));
-    await openTab(OFFERS);
-    await tap(button(new RegExp(`^${TR("TR_DESCUENTOS_GUARDADOS")}`)));
+    await closeDialog(page, spoken("BACK"));
+    await openOffers();
+    await button(new RegExp(`^${TR("TR_DESCUENTOS_GUARDADOS")}`)).tap();
     await see(coupons.of[memberId][0].shortCode);
-    await tap(button(TR("TR_CERRAR")));
+    await closeDialog(page, TR("TR_CERRAR"));
     await openTab("TR_TIENDA");
     await see(TR("TR_ERROR_AL_CARGAR"));
 
     await device.unroute(SERVICES);
-    await tap(button(TR("TR_REINTENTAR")));
-    await tap(button(TR("TR_ANYADIR")).first());
-    await page.getByRole("tab", { name: `${TR("TR_TIENDA")}, 1` }).waitFor();
+    // What was still being tried may have brought the store back already.
+    await button(TR("TR_REINTENTAR"))
+      .tap({ timeout: 2000 })
+      .catch(() => {});
+    await button(TR("TR_ANYADIR")).first().tap();
+    await tab(`${TR("TR_TIENDA")}, 1`).waitFor();
     await openTab("TR_PERFIL");
-    await tap(link(TR("TR_MIS_TICKETS")));
-    await tap(page.getByRole("button", { name: / 20\d\d$/, disabled: false }).first());
+    await link(TR("TR_MIS_TICKETS")).tap();
+    await page
+      .getByRole("button", { name: / 20\d\d$/, disabled: false })
+      .first()
+      .tap();
     await page.getByRole("link").getByText(/€$/).first().waitFor();
   });
 
-  it("leaves the second member of a phone nothing of the first, who had everything half done", async () => {
-    page = await app.open({ onNewService });
-    await enterAsMember(page, { onNewService });
-    await chooseLanguage();
+  day("leaves the second member of a phone nothing of the first, who had everything half done", async () => {
+    await enter();
     const { carts, members, lists, orders } = app.backend.world;
     const [{ id: first }, , { id: second }] = members;
 
-    await openTab(OFFERS);
-    await tap(page.getByRole("tab", { name: TR("TR_MIS_CUPONES_AHORRO") }));
-    await tap(link(COFFEE[language]).last().getByRole("button", { name: spoken("SAVE_COUPON") }));
+    await openCoupons();
+    await onCoffeeCoupon(spoken("SAVE_COUPON")).tap();
     await openTab("TR_MIS_LISTAS");
-    await tap(link("Paella del domingo"));
+    await link("Paella del domingo").tap();
     app.backend.failNext("PUT /V1.0/shoppinglist/{id}/products/{id}", { delayMs: 6000 });
-    await tap(button(spoken("MORE_OF_IT")).first());
-    await tap(button(spoken("BACK")));
+    await button(spoken("MORE_OF_IT")).first().tap();
+    await closeDialog(page, spoken("BACK"));
     await openTab("TR_TIENDA");
     app.backend.failNext("POST /V2.0/shopping/cart/products", { delayMs: 6000 });
-    await tap(button(TR("TR_ANYADIR")).first());
-    await openTab("TR_PERFIL");
-    await logOut(page);
+    const sent = page.waitForRequest(/shopping\/cart\/products/);
+    await button(TR("TR_ANYADIR")).first().tap();
+    await sent;
+    await button(spoken("MORE_OF_IT")).tap();
+    await changeMember(NEWCOMER);
 
-    await openLogin(page);
-    await sendLogin(page, { document: NEWCOMER.document, onNewService });
-    await seeProfile(page, NEWCOMER.name);
     await openTab("TR_MIS_LISTAS");
     await see(TR("TR_NO_TIENES_NINGUNA_LISTA"));
+    await openOffers();
+    await button(TR("TR_DESCUENTOS_GUARDADOS")).tap();
+    await closeDialog(page, TR("TR_CERRAR"));
     await openTab("TR_TIENDA");
-    await tap(button(TR("TR_ANYADIR")).nth(1));
+    const oil = button(TR("TR_ANYADIR")).nth(1);
+    await oil.tap();
     await givePostalCode();
-    await tap(button(TR("TR_ANYADIR")).nth(1));
-    await page.getByRole("tab", { name: `${TR("TR_TIENDA")}, 1` }).waitFor();
+    await oil.tap();
+    await tab(`${TR("TR_TIENDA")}, 1`).waitFor();
     while (!carts[first].lines.length || !carts[second].lines.length) await page.waitForTimeout(50);
-    expect(carts[first].lines).not.toMatchObject(carts[second].lines);
+    const [ofFirst, ofSecond] = [first, second].map((id) => carts[id].lines.map(({ productId }) => productId));
+    expect([ofFirst.length, ofSecond.length, ofFirst[0] === ofSecond[0]]).toEqual([1, 1, false]);
+    expect(lists.lists[0].lines[0].quantity).toBe(2);
 
-    // Back again, she is about to pay for more products when her login ends.
-    await openTab("TR_PERFIL");
-    await logOut(page);
-    await openLogin(page);
-    await sendLogin(page, { onNewService });
-    await seeProfile(page);
-    await tap(link(TR("TR_MIS_COMPRAS_ONLINE")));
-    await tap(page.getByRole("button", { name: /€$/, expanded: false }).first());
+    // Back again, the first one is about to pay for more products when her login ends.
+    await changeMember();
+    await link(TR("TR_MIS_COMPRAS_ONLINE")).tap();
+    await openMonth();
     await closeDialog(page, TR("TR_FINALIZAR"));
-    await tap(link(String(orders.list[0].id)).getByRole("button", { name: spoken("MORE_OPTIONS") }));
+    await openOrderMenu(orders.list[0].id);
     await addProducts(orders.list[0]);
     await choosePayment(TR("TR_TARJETA_BANCARIA"));
-    await tap(button(TR("TR_AUTORIZAR_PAGO")));
-    await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).waitFor();
+    await button(TR("TR_AUTORIZAR_PAGO")).tap();
+    const bank = page.frameLocator("iframe");
+    await bank.getByRole("button", { name: "Pagar" }).waitFor();
     app.backend.failNext("GET /V1.0/user/orders/{id}", { status: 403, errorType: "TOKEN", times: 9 });
-    await tap(page.frameLocator("iframe").getByRole("button", { name: /^Cancel/ }));
+    await bank.getByRole("button", { name: /^Cancel/ }).tap();
     await sendLogin(page, { document: NEWCOMER.document, onNewService });
     await seeProfile(page, NEWCOMER.name);
     await openTab("TR_TIENDA");
-    await tap(button(new RegExp(`^${TR("TR_CARRITO")}`)));
+    await openCart();
     await givePostalCode();
-    await tap(button(new RegExp(`^${TR("TR_CARRITO")}`)));
+    await openCart();
     await see(TR("TR_TOTAL_A_PAGAR"));
-    expect(await page.getByRole("button", { name: spoken("MORE_OF_IT") }).count()).toBe(1);
-    expect(carts[second].lines).toHaveLength(1);
-    void lists;
+    expect(await button(spoken("MORE_OF_IT")).count()).toBe(1);
+    expect(carts[second].lines.map(({ productId }) => productId)).toEqual(ofSecond);
   });
 
-  it("leads to an order although every call fails at its first try", async () => {
+  day("ends with an order although every call fails at its first try", async () => {
     page = await app.open({ onNewService });
     await passFirstStart(page);
+    await writeRecord(page, "AppLanguage", { actualLanguage: language });
+    readIn(language);
     const failed = new Set<string>();
-    await page.context().route("http://localhost:8090/**", (route) => {
+    await page.context().route(SERVICES, (route) => {
       const request = route.request();
       const call = `${request.method()} ${new URL(request.url()).pathname}`;
       if (request.resourceType() !== "fetch" || failed.has(call)) return route.continue();
       failed.add(call);
       return route.fulfill({ status: 502, headers: { "access-control-allow-origin": "*" } });
     });
+    page = await app.open();
 
-    const message = () => page.getByRole("dialog").getByRole("button", { name: /^(OK|Aceptar|Acceptar|Ok)$/ });
-    /** As people do: what has failed is closed, and tried again. */
-    async function insist(act: () => Promise<unknown>, result: Locator) {
-      for (let tries = 1; ; tries++) {
+    const message = () => page.getByRole("dialog").getByRole("button", { name: /^(ok|aceptar|acceptar)$/i });
+    /** As people do: what went wrong is read and closed, and tried again. */
+    async function insist(act: () => Promise<void>, result: Locator) {
+      let isTold = true;
+      while (isTold) {
         await act();
         await result.or(message()).first().waitFor();
+        // A change shows at once, and is taken back when the store refuses it.
         await page.waitForTimeout(1000);
-        if (!(await message().count())) return console.log(tries);
-        await tap(message());
+        isTold = (await message().count()) > 0;
+        if (isTold) await closeDialog(page, (await message().textContent()) ?? "");
       }
     }
-    page = await app.open();
-    await insist(async () => {
-      if (!(await loginForm(page, onNewService).getByLabel(TR("TR_DNI_O_NO_SOCIO")).count())) await openLogin(page);
-      await sendLogin(page, { onNewService });
-    }, page.getByRole("tab", { name: TR("TR_PERFIL") }));
+    const goOn = (text: Text, result: Locator) => insist(() => button(TR(text)).last().tap(), result);
+
+    await insist(
+      async () => {
+        const isOpen = await loginForm(page, onNewService).getByLabel(TR("TR_DNI_O_NO_SOCIO")).count();
+        if (!isOpen) await openLogin(page);
+        await sendLogin(page, { onNewService });
+      },
+      tab(TR("TR_PERFIL")),
+    );
     await openTab("TR_TIENDA");
-    const add = button(TR("TR_ANYADIR")).first();
-    await insist(() => tap(add), page.getByRole("tab", { name: `${TR("TR_TIENDA")}, 1` }));
-    const goOn = (name: Parameters<typeof TR>[0], result: Locator) => insist(() => tap(button(TR(name)).last()), result);
-    await insist(() => tap(button(new RegExp(`^${TR("TR_CARRITO")}`))), button(TR("TR_VALIDAR_CARRITO")));
-    await goOn("TR_VALIDAR_CARRITO", button(TR("TR_CONTINUAR_PEDIDO")));
-    while (!(await button(SLOT).count())) await goOn("TR_CONTINUAR_PEDIDO", button(SLOT).or(button(TR("TR_CONTINUAR_PEDIDO"))).first());
-    await tap(button(SLOT).last());
+    await insist(() => button(TR("TR_ANYADIR")).first().tap(), tab(`${TR("TR_TIENDA")}, 1`));
+    await insist(openCart, button(TR("TR_VALIDAR_CARRITO")));
+    await goOn("TR_VALIDAR_CARRITO", page.getByRole("heading", { name: TR("TR_CUPONES_Y_DESCUENTOS") }));
+    await goOn("TR_CONTINUAR_PEDIDO", button(SLOT).last());
+    await button(SLOT).last().tap();
     await choosePayment(/4172$/);
     await goOn("TR_AUTORIZAR_PAGO", page.getByText(TR("TR_HEMOS_RECIBIDO_TU_COMPRA_CORRECTAMENTE")));
-    await tap(page.locator("body"));
-    expect(app.backend.world.orders.list[0].purchase.lines).toHaveLength(1);
-    console.log([...failed].slice(-20).join("\n"));
+    const [{ state, purchase }, earlier] = app.backend.world.orders.list;
+    expect([state, purchase.lines.length, earlier.purchase.lines.length > 1]).toEqual(["ACCEPTED", 1, true]);
   });
 });

@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { PASSWORD } from "../../dev-backend/world/members";
 import { writeRecord } from "./deviceRecords";
 import { spoken, TR } from "./texts";
@@ -8,7 +8,7 @@ export const press = (page: Page, name: string | RegExp) => page.getByRole("butt
 export const follow = (page: Page, name: string) => page.getByRole("link", { name }).click();
 
 /** The app takes taps in quick succession for one. A journey is faster than people, so it may have to tap again. */
-export async function closeDialog(page: Page, name: string) {
+export async function closeDialog(page: Page | Locator, name: string): Promise<void> {
   const button = page.getByRole("button", { name, exact: true });
   await button.click();
   await button.waitFor({ state: "detached", timeout: 1000 }).catch(() => closeDialog(page, name));

@@ -1,5 +1,6 @@
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { startQuestionsAnswered } from "#/core/navigation/startQuestions";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
@@ -19,7 +20,11 @@ const loadGreetedYear = () =>
 
 /** Congratulates a member who has got a birthday coupon, once a year. */
 export async function openBirthrightModalIfNeeded(): Promise<void> {
-  const birthdayCoupons = Object.values(AppStore.getState().CouponsReducer.coupons).find(isBirthdayCoupon);
-  if (!birthdayCoupons || (await loadGreetedYear()) === new Date().getFullYear()) return;
+  const findCoupon = () => Object.values(AppStore.getState().CouponsReducer.coupons).find(isBirthdayCoupon);
+  if (!findCoupon() || (await loadGreetedYear()) === new Date().getFullYear()) return;
+  await startQuestionsAnswered();
+  // The member may have logged out meanwhile.
+  const birthdayCoupons = findCoupon();
+  if (!birthdayCoupons) return;
   navigate(EModalConstants.BIRTHDAY_MODAL, { birthdayCoupons });
 }
