@@ -101,8 +101,7 @@ describe("a member", () => {
 
     const later = await app.open();
     await seeProfile(later);
-    const avatar = later.getByRole("button", { name: "Selecciona un avatar" }).locator("img").first();
-    expect(await avatar.getAttribute("src")).toBe(picture);
+    await later.getByRole("button", { name: "Selecciona un avatar" }).locator(`img[src="${picture}"]`).waitFor();
   });
 
   it("opens notifications, deletes them, and finds the list so at the next start", async () => {

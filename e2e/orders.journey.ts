@@ -205,7 +205,8 @@ describe("placed orders", () => {
         await gather(page);
         await leave();
         await closeDialog(page, "Continuar");
-        expect(cart().lines).toHaveLength(1);
+        // A tap is sent half a second later.
+        while (cart().lines.length !== 1) await page.waitForTimeout(50);
         await leave();
         await say(page, /^¿Deseas salir/);
         await press(page, "Salir");
