@@ -19,6 +19,7 @@ import { queueService } from "./services/queue.ts";
 import { receiptsService } from "./services/receipts.ts";
 import { remoteConfigService } from "./services/remote-config.ts";
 import { shopsService } from "./services/shops.ts";
+import { errorBody as storeErrorBody } from "./services/store/protocol.ts";
 import { storeService } from "./services/store.ts";
 import { createWorld } from "./world/createWorld.ts";
 import type { RemoteConfigValues } from "./world/remoteConfig.ts";
@@ -146,7 +147,7 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
   app.notFound((c) => refuse(c, 404, `Nothing lives at ${c.req.path}`));
   app.onError((error, c) => {
     if (error instanceof ConnectionBroken) throw error;
-    if (error instanceof SyntaxError) return refuse(c, 400, "The body is not the JSON expected");
+    if (error instanceof SyntaxError) return refuse(c, 400, error.message);
     console.error(error);
     return refuse(c, 500, "The service failed");
   });
@@ -155,8 +156,8 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
 }
 
 /** The error body of each service. */
-function errorBody(service: string, status: number, { message = `Error ${status}`, errorType = "" }) {
-  if (service === "store") return { meta: { code: status, errorType: errorType || undefined } };
-  if (service === "member-v1" || service === "favourites") return { success: false, message };
-  return { message };
+function errorBody(service: string, status: number, { message, errorType }: { message?: string; errorType?: string }) {
+  if (service === "store") return storeErrorBody(status, { message, errorType });
+  const told = { message: message ?? `Error ${status}` };
+  return service === "member-v1" || service === "favourites" ? { success: false, ...told } : told;
 }

@@ -24,19 +24,15 @@ export function memberDirectory(ctx: Pick<BackendContext, "world">) {
   /** By store user id. */
   const byId = (id: string | number) => ctx.world.members.find((member) => String(member.id) === String(id));
 
-  /** By identity document, member code or e-mail, in any letter case. */
-  function byLogin(login: string) {
-    const name = String(login).trim().toLowerCase();
-    return ctx.world.members.find((member) =>
-      [member.document, member.code, member.email].some((own) => own.toLowerCase() === name),
-    );
-  }
+  const byEmail = (email: string) =>
+    ctx.world.members.find((member) => member.email.toLowerCase() === email.toLowerCase());
 
-  /** By login name and password digest. */
-  function byDigest(login: string, digest: string) {
-    const member = byLogin(login);
-    return member?.passwordDigest === String(digest).toLowerCase() ? member : undefined;
-  }
+  /** By identity document or member code, in capitals, and password digest. */
+  const byDigest = (login: string, digest: string) =>
+    ctx.world.members.find(
+      ({ document, code, passwordDigest }) =>
+        (login === document || login === code) && passwordDigest === digest.toLowerCase(),
+    );
 
   /** Tells whether a token is of this kind and has not run out. */
   function isGood(kind: TokenKind, token: string | undefined) {
@@ -48,5 +44,5 @@ export function memberDirectory(ctx: Pick<BackendContext, "world">) {
   const byToken = (kind: TokenKind, token: string | undefined) =>
     isGood(kind, token) ? byId(readToken(token).memberId) : undefined;
 
-  return { byId, byLogin, byDigest, isGood, byToken };
+  return { byId, byEmail, byDigest, isGood, byToken };
 }

@@ -78,7 +78,5 @@ export function contentService(ctx: BackendContext) {
     });
   });
 
-  app.all("*", (c) => c.json({ message: `There is nothing at ${c.req.path}` }, 404));
-
   return app;
 }

@@ -57,7 +57,7 @@ export function identityService(ctx: BackendContext) {
       if (!member) return passwordPage(c, { leaveTo });
       return Number(code) === TWO_FACTOR_CODE ? enter(c, member) : codePage(c, { leaveTo, factor, isWrong: true });
     }
-    const member = ctx.members.byDigest(login, digestOf(password));
+    const member = ctx.members.byDigest(login.trim().toUpperCase(), digestOf(password));
     if (!member) return passwordPage(c, { leaveTo, login, isWrong: true });
     if (!member.needsCode) return enter(c, member);
     return codePage(c, { leaveTo, factor: createToken("factor", member.id, CODE_SECONDS) });
@@ -109,9 +109,8 @@ export function identityService(ctx: BackendContext) {
   });
 
   app.get("/scim2/Users", (c) => {
-    const email = /^emails Eq (.+)$/i.exec(c.req.query("filter") ?? "")?.[1].toLowerCase();
-    const found = ctx.world.members.filter((member) => member.email.toLowerCase() === email);
-    return c.json({ totalResults: found.length, Resources: found.map(({ id }) => ({ id: `user-${id}` })) });
+    const member = ctx.members.byEmail(/^emails Eq (.+)$/i.exec(c.req.query("filter") ?? "")?.[1] ?? "");
+    return c.json(member ? { totalResults: 1, Resources: [{ id: `user-${member.id}` }] } : { totalResults: 0 });
   });
 
   app.patch("/scim2/Users/:id", async (c) => {

@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
 import type { BackendContext } from "../context.ts";
 import { createToken } from "../members.ts";
 import { type Member, TWO_FACTOR_CODE } from "../world/members.ts";
@@ -12,6 +12,14 @@ import { readBody } from "./readBody.ts";
 import { storeAt } from "./shops.ts";
 
 type LoginBody = { login?: string; password?: string; ambito?: string; dispositivo?: string; codigo?: number };
+
+/** The fields of a change: texts, which stand in the body and again in the address. */
+async function readChange(c: Context) {
+  const fields = await readBody<Record<string, string>>(c);
+  const wrong = Object.keys(fields).find((name) => fields[name] !== c.req.query(name));
+  if (wrong) throw new SyntaxError(`${wrong} must be a text, in the address too`);
+  return fields;
+}
 
 /** The member service, old generation. Most of its refusals are a 200 whose `success` is false. */
 export function memberV1Service(ctx: BackendContext) {
@@ -41,7 +49,7 @@ export function memberV1Service(ctx: BackendContext) {
   });
 
   app.get("/V1_Account/resetPass", (c) =>
-    ctx.members.byLogin(c.req.query("mail") ?? "")
+    ctx.members.byEmail(c.req.query("mail") ?? "")
       ? c.json({ success: true, message: "" })
       : c.json({ success: false, message: "El mail no pertenece a ningún usuario" }),
   );
@@ -73,23 +81,20 @@ export function memberV1Service(ctx: BackendContext) {
   });
 
   app.put("/V1_Account/updateUser", async (c) => {
-    const changes = await readBody<Record<string, string>>(c);
-    const wrong = Object.keys(changes).find((field) => typeof changes[field] !== "string");
-    if (wrong) return c.json({ success: false, message: `${wrong} debe ser un texto` });
-    const owner = changes.email && ctx.members.byLogin(changes.email);
+    const changes = await readChange(c);
+    const owner = changes.email && ctx.members.byEmail(changes.email);
     if (owner && owner !== c.get("member")) return c.json({ success: false, message: "El email ya está en uso" });
     changeRecord(c.get("member"), changes);
     return c.json({ success: true });
   });
 
   app.put("/V1_Account/changePassword", async (c) => {
-    const { password, newPassword } = await readBody<{ password?: string; newPassword?: string }>(c);
+    const { password = "", newPassword = "" } = await readChange(c);
     const member = c.get("member");
-    if (String(password).toLowerCase() !== member.passwordDigest)
+    if (password.toLowerCase() !== member.passwordDigest)
       return c.json({ success: false, message: "ERROR_CONTRASEÑA_ANTERIOR_NO_COINCIDE" });
-    if (!/^[0-9a-f]{32}$/i.test(String(newPassword)))
-      return c.json({ success: false, message: "Contraseña no válida" });
-    member.passwordDigest = String(newPassword).toLowerCase();
+    if (!/^[0-9a-f]{32}$/i.test(newPassword)) return c.json({ success: false, message: "Contraseña no válida" });
+    member.passwordDigest = newPassword.toLowerCase();
     return c.json({ success: true });
   });
 
@@ -148,10 +153,9 @@ export function memberV1Service(ctx: BackendContext) {
   });
   app.get("/V1_Ofertas/put_capturaQr", (c) => {
     const result = ctx.world.coupons.capture(c.get("member").id, c.req.query("vale") ?? "");
-    const message = { captured: "", known: "Este cupón ya está en tu lista", unknown: "El código no es válido" }[
-      result
-    ];
-    return c.json({ success: result === "captured", data: { data: { message } } });
+    if (result === "captured") return c.json({ success: true });
+    const message = { known: "Este cupón ya está en tu lista", unknown: "El código no es válido" }[result];
+    return c.json({ success: false, data: { data: { message } } });
   });
 
   app.get("/V1_sistemas/getPaises", (c) => {

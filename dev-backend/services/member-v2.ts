@@ -32,7 +32,7 @@ export function memberV2Service(ctx: BackendContext) {
     if (changes.canales !== undefined && !areChannels(changes.canales)) return refuse(c, 422, "Canales no válidos");
     const member = c.get("member");
     if (typeof changes.email === "string" && changes.email !== member.email) {
-      if (ctx.members.byLogin(changes.email))
+      if (ctx.members.byEmail(changes.email))
         return c.json({ message: "El email ya está en uso", data: { error_reason: ["duplicated_email"] } }, 409);
       member.pendingEmail = changes.email;
     }
@@ -72,9 +72,7 @@ export function memberV2Service(ctx: BackendContext) {
     if (!coupons.length) return refuse(c, 404, "Sin cupones");
     const dayOffers = coupons.filter(({ kind }) => kind === "day").map((coupon) => toDayOffer(ctx, coupon));
     const savings = coupons.filter(({ kind }) => kind === "savings").map((coupon) => toSavingsCoupon(ctx, coupon));
-    return c.json({
-      data: { OH: { total: dayOffers.length, data: dayOffers }, CA: { total: savings.length, data: savings } },
-    });
+    return c.json({ data: { OH: { data: dayOffers }, CA: { data: savings } } });
   });
   app.get("/captura-qr", (c) => {
     const result = ctx.world.coupons.capture(c.get("member").id, c.req.query("vale") ?? "");

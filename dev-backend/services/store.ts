@@ -35,12 +35,9 @@ export function storeService(ctx: BackendContext) {
   for (const addRoutes of areas) addRoutes(rest, ctx);
   app.route("/api/rest", rest);
 
-  app.all("*", (c) => c.json(errorBody(404, { message: `There is nothing at ${c.req.path}` }), 404));
   app.onError((error, c) => {
     if (error instanceof StoreRefusal) return c.json(errorBody(error.status, error), error.status);
-    if (error instanceof SyntaxError) return c.json(errorBody(400, { message: "The body is not JSON" }), 400);
-    console.error(error);
-    return c.json(errorBody(500, { message: "The store failed" }), 500);
+    throw error;
   });
   return app;
 }

@@ -42,7 +42,7 @@ export const toSavingsCoupon = (ctx: BackendContext, coupon: Coupon) => ({
   descripcion_va: coupon.name.ca,
   img: pictureUrl(ctx, coupon.picture),
   importe_vale: saving(coupon).amount,
-  importe_previo: coupon.minimumPurchase ? String(coupon.minimumPurchase) : "",
+  importe_previo: coupon.minimumPurchase ? String(coupon.minimumPurchase) : undefined,
   fecha_desde: compact(coupon.from),
   fecha_hasta: compact(coupon.to),
   cod_tra: coupon.worker?.code,

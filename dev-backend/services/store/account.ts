@@ -3,8 +3,9 @@ import type { BackendContext } from "../../context.ts";
 import type { Member } from "../../world/members.ts";
 import { SORT_ORDERS } from "../../world/shop.ts";
 import { documentKey } from "../../world/storeCoupons.ts";
+import { readBody } from "../readBody.ts";
 import { addressAnswer } from "./addresses.ts";
-import { bodyOf, createStoreToken, need, ownerOf, type StoreEnv, StoreRefusal } from "./protocol.ts";
+import { createStoreToken, need, ownerOf, type StoreEnv, StoreRefusal } from "./protocol.ts";
 
 /** The two logins: with the identity provider's tokens, or with document and password digest. */
 export function loginRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
@@ -14,7 +15,7 @@ export function loginRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   };
 
   app.post("/V1.0/account/externaltoken", async (c) => {
-    const { externalToken, refreshToken } = await bodyOf<{ externalToken: string; refreshToken: string }>(c);
+    const { externalToken, refreshToken } = await readBody<{ externalToken: string; refreshToken: string }>(c);
     need(
       typeof externalToken === "string" && typeof refreshToken === "string",
       "externalToken and refreshToken are needed",
@@ -121,7 +122,7 @@ export function accountRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
 
   app.put("/V1.0/user/:userId", async (c) => {
     const member = ownerOf(c);
-    const { personalInfo } = await bodyOf<{ personalInfo: { phone1?: unknown } }>(c);
+    const { personalInfo } = await readBody<{ personalInfo: { phone1?: unknown } }>(c);
     const phone = personalInfo?.phone1;
     need(typeof phone === "string" && /^\+?[\d ]{9,15}$/.test(phone), "personalInfo.phone1 must be a telephone number");
     ctx.world.delivery.contactPhones[member.id] = phone;

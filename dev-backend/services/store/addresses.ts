@@ -2,7 +2,8 @@ import type { Hono } from "hono";
 import type { BackendContext } from "../../context.ts";
 import { type DeliveryAddress, placeOf, zoneByShippingId } from "../../world/delivery.ts";
 import { streetTypes } from "../../world/places.ts";
-import { bodyOf, need, notFound, ownerOf, queryOf, type StoreEnv } from "./protocol.ts";
+import { readBody } from "../readBody.ts";
+import { need, notFound, ownerOf, queryOf, type StoreEnv } from "./protocol.ts";
 
 const aliasOf = ({ streetType, street, number, stair, floor, letter }: DeliveryAddress) =>
   [`${streetType} ${street}`, [number, stair, floor, letter].filter(Boolean).join(" ")].filter(Boolean).join(", ");
@@ -45,7 +46,7 @@ export function addressRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   app.get("/V1.0/commons/streettype", (c) => c.json(streetTypes.map(({ name }) => ({ label: name }))));
 
   app.post("/V1.0/commons/zipCode/validate", async (c) => {
-    const { zipCode } = await bodyOf<{ zipCode: unknown }>(c);
+    const { zipCode } = await readBody<{ zipCode: unknown }>(c);
     need(typeof zipCode === "string" && /^(0[1-9]|[1-4]\d|5[0-2])\d{3}$/.test(zipCode), "That is no postal code");
     if (placeOf(zipCode)) return c.json({ isValid: true });
     const message =
@@ -87,7 +88,7 @@ export function addressRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
 
   app.post(path, async (c) => {
     const member = ownerOf(c);
-    const body = await bodyOf<Record<string, unknown>>(c);
+    const body = await readBody<Record<string, unknown>>(c);
     const wrong = ADDRESS_TEXTS.find((name) => typeof body[name] !== "string");
     need(!wrong, `${wrong} must be a text`);
     need(typeof body.countryCode === "number" && body.countryCode > 0, "countryCode must be a number above 0");
@@ -117,7 +118,7 @@ export function addressRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   /** The first address of the list is the selected one. */
   app.post(`${path}/:id/select`, async (c) => {
     const member = ownerOf(c);
-    const { shippingZoneId } = await bodyOf<{ shippingZoneId: unknown }>(c);
+    const { shippingZoneId } = await readBody<{ shippingZoneId: unknown }>(c);
     const id = c.req.param("id");
     const address = addressesOf(member.id).find((one) => String(one.id) === id);
     if (!address) throw notFound("address of that id");

@@ -7,18 +7,9 @@ import { type AppliedDiscount, pricePurchase, toCents } from "../../world/pricin
 import { brandName, departmentOf, isSoldOut, productById, promotionsOf } from "../../world/shop.ts";
 import type { ShopProduct } from "../../world/shopData.ts";
 import { storeCouponsOf } from "../../world/storeCoupons.ts";
+import { readBody } from "../readBody.ts";
 import { cardText, productWriter, promotionAnswers } from "./productAnswer.ts";
-import {
-  bodyOf,
-  isQuantity,
-  listOf,
-  memberOf,
-  need,
-  notFound,
-  queryOf,
-  type StoreContext,
-  type StoreEnv,
-} from "./protocol.ts";
+import { isQuantity, listOf, memberOf, need, notFound, queryOf, type StoreContext, type StoreEnv } from "./protocol.ts";
 
 /** While products are added to a placed order the cart is that order's, and nothing is charged again for its delivery. */
 export const isForPlacedOrder = (c: StoreContext) => queryOf(c, "modeAp") === "true";
@@ -201,7 +192,7 @@ export function cartRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   });
 
   app.put(`${path}/products/:id`, async (c) => {
-    const { quantity, remarks } = await bodyOf<CartLine>(c);
+    const { quantity, remarks } = await readBody<CartLine>(c);
     need(isQuantity(quantity), "quantity must be a number above 0 with two decimals at most");
     need(typeof remarks === "string", "remarks must be a text");
     const line = lineOf(c);

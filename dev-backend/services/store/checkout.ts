@@ -3,11 +3,14 @@ import type { BackendContext } from "../../context.ts";
 import { ownCardOf } from "../../world/carts.ts";
 import { placeOf, slotById, slotState } from "../../world/delivery.ts";
 import { type Order, refusalToChange } from "../../world/orders.ts";
+import { toCents } from "../../world/pricing.ts";
 import { productById } from "../../world/shop.ts";
 import { documentKey } from "../../world/storeCoupons.ts";
+import { readBody } from "../readBody.ts";
+import { purchaseOf } from "./cart.ts";
 import { AP_MODE } from "./config.ts";
 import { acceptOrder, type Delivery, endLeftPayments, placeOrder } from "./placeOrder.ts";
-import { bodyOf, memberOf, need, notFound, type StoreContext, type StoreEnv, StoreRefusal } from "./protocol.ts";
+import { memberOf, need, notFound, type StoreContext, type StoreEnv, StoreRefusal } from "./protocol.ts";
 import { slotIsFull } from "./schedule.ts";
 
 type CheckoutBody = {
@@ -57,6 +60,10 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const card = cardRef && cardsOf(c).find(({ id, method }) => id === cardRef && method === paymentMethodType);
     if (cardRef && !card) throw notFound("stored card of that id for this payment method");
     if (!ctx.world.carts[member.id].lines.length) throw new StoreRefusal(409, "The cart is empty", "CART_EMPTY");
+    // The member pays what they saw, or nothing.
+    const { toPay } = purchaseOf(ctx, member, { hasDelivery: !delivery.parentId });
+    if (toCents(paymentOrder.amount) !== toPay)
+      throw new StoreRefusal(409, "The purchase costs something else now", "AMOUNT_CHANGED");
 
     const order = placeOrder(ctx, member, delivery, { okUrl, failUrl, savesCard: saveCard });
     // Only a card that the chain does not know yet goes through the bank's page.
@@ -74,7 +81,7 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   };
 
   app.post("/V1.0/order/process/checkout", async (c) => {
-    const body = await bodyOf<CheckoutBody>(c);
+    const body = await readBody<CheckoutBody>(c);
     const member = memberOf(c);
     endLeftPayments(ctx, member);
     const { delivery } = ctx.world;
@@ -96,7 +103,7 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   });
 
   app.post("/V1.0/order/process/checkoutAP", async (c) => {
-    const body = await bodyOf<CheckoutBody>(c);
+    const body = await readBody<CheckoutBody>(c);
     const member = memberOf(c);
     endLeftPayments(ctx, member);
     const parent = ctx.world.orders.list.find(

@@ -4,7 +4,7 @@ import { pictureUrl } from "../../pictures.ts";
 import { brandName } from "../../world/shop.ts";
 import type { ShopProduct } from "../../world/shopData.ts";
 import { PROMOTIONAL_CODES, type StoreCoupon, storeCouponsOf } from "../../world/storeCoupons.ts";
-import { cartAnswer, isForPlacedOrder, purchaseOf } from "./cart.ts";
+import { cartAnswer } from "./cart.ts";
 import { cardText, type Language, priceDataOf } from "./productAnswer.ts";
 import { listOf, memberOf, need, notFound, type StoreEnv } from "./protocol.ts";
 
@@ -80,16 +80,18 @@ export function couponRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const [{ id } = {}] = await listOf<{ id: number }>(c);
     need(id, "The list must hold the coupon's id");
     const cart = ctx.world.carts[member.id];
+    const { coupons: held } = cart;
+    cart.coupons = [...new Set([...held, id])];
+    const answer = cartAnswer(ctx, c);
+    if (answer.appliedPromotions.some((applied) => "couponId" in applied && applied.couponId === id))
+      return c.json({ ...answer, unappliedCoupons: [] });
+
+    cart.coupons = held;
     const coupon = storeCouponsOf(ctx.world, member).find((own) => own.id === id);
-    const isForPurchase = coupon?.target === "purchase" || coupon?.target === "voucher";
-    const { products } = purchaseOf(ctx, member, { hasDelivery: !isForPlacedOrder(c) });
-    const errorCode = !isForPurchase
-      ? "notApplicable.failed"
-      : products < coupon.minimumPurchase || !products
-        ? "minImport.failed"
-        : undefined;
-    if (!errorCode) cart.coupons = [...new Set([...cart.coupons, id])];
-    return c.json({ ...cartAnswer(ctx, c), unappliedCoupons: errorCode ? [{ couponId: id, errorCode }] : [] });
+    const { totalWithOffers } = answer.productsData.summary.totals.totalsWithProductPromotions;
+    const isTooLittle = !totalWithOffers || (coupon && totalWithOffers < coupon.minimumPurchase);
+    const errorCode = isTooLittle ? "minImport.failed" : "notApplicable.failed";
+    return c.json({ ...answer, unappliedCoupons: [{ couponId: id, errorCode }] });
   });
 
   app.delete(`${path}/:id`, (c) => {

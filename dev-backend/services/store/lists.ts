@@ -3,9 +3,9 @@ import type { BackendContext } from "../../context.ts";
 import type { ListLine, ShoppingList } from "../../world/lists.ts";
 import { departmentOf, productById } from "../../world/shop.ts";
 import type { ShopProduct } from "../../world/shopData.ts";
+import { readBody } from "../readBody.ts";
 import { productWriter } from "./productAnswer.ts";
 import {
-  bodyOf,
   isQuantity,
   listOf,
   memberOf,
@@ -69,7 +69,7 @@ export function listRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
       name,
       products = [],
       remarks = "",
-    } = await bodyOf<{ name: string; products: object[]; remarks: string }>(c);
+    } = await readBody<{ name: string; products: object[]; remarks: string }>(c);
     const list: ShoppingList = {
       id: ctx.world.lists.nextId++,
       memberId: memberOf(c).id,
@@ -105,7 +105,7 @@ export function listRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
 
   app.put(`${path}/:listId`, async (c) => {
     const list = listOfPath(c);
-    const { name, remarks = list.remarks } = await bodyOf<ShoppingList>(c);
+    const { name, remarks = list.remarks } = await readBody<ShoppingList>(c);
     Object.assign(list, { name: checkName(c, name, list), remarks });
     return c.json(listAnswer(list));
   });
@@ -131,7 +131,7 @@ export function listRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
 
   app.put(`${path}/:listId/products/:productId`, async (c) => {
     const { line } = lineOfPath(c);
-    Object.assign(line, lineFrom({ ...(await bodyOf<ListLine>(c)), id: line.productId }));
+    Object.assign(line, lineFrom({ ...(await readBody<ListLine>(c)), id: line.productId }));
     return c.json({});
   });
 
@@ -164,7 +164,7 @@ export function quickListRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     return { id, name, products: items };
   };
   const itemFrom = async (c: StoreContext) => {
-    const { name, purchased = false } = await bodyOf<{ name: string; purchased: boolean }>(c);
+    const { name, purchased = false } = await readBody<{ name: string; purchased: boolean }>(c);
     need(typeof name === "string", "name must be a text");
     return { name, purchased };
   };
@@ -190,7 +190,7 @@ export function quickListRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   });
 
   app.put(`${path}/:listId`, async (c) => {
-    const { products } = await bodyOf<{ products: unknown[] }>(c);
+    const { products } = await readBody<{ products: unknown[] }>(c);
     need(Array.isArray(products) && !products.length, "products must be an empty list");
     quickListOf(c).items = [];
     return c.json(answer(c));

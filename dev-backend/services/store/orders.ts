@@ -7,18 +7,10 @@ import { type Order, type OrderState, refusalToChange } from "../../world/orders
 import { type AppliedDiscount, toCents } from "../../world/pricing.ts";
 import { brandName, departmentOf, isSoldOut, promotionsOf } from "../../world/shop.ts";
 import { storeCouponsOf } from "../../world/storeCoupons.ts";
+import { readBody } from "../readBody.ts";
 import { leaveSlot } from "./placeOrder.ts";
 import { cardText, promotionAnswers } from "./productAnswer.ts";
-import {
-  bodyOf,
-  memberOf,
-  need,
-  notFound,
-  queryOf,
-  type StoreContext,
-  type StoreEnv,
-  StoreRefusal,
-} from "./protocol.ts";
+import { memberOf, need, notFound, queryOf, type StoreContext, type StoreEnv, StoreRefusal } from "./protocol.ts";
 import { slotIsFull } from "./schedule.ts";
 
 const PAGE = 10;
@@ -156,7 +148,7 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   app.post(`${path}/:id/timeslot/modify`, async (c) => {
     const order = orderOf(c);
     refuseWith(refusalToMove(order));
-    const { rangeId } = await bodyOf<{ rangeId: unknown }>(c);
+    const { rangeId } = await readBody<{ rangeId: unknown }>(c);
     const slot = typeof rangeId === "string" ? slotById(rangeId) : undefined;
     if (!slot?.id.startsWith(`${order.zone.id}-`)) throw notFound("slot of that id in the order's zone");
     const lastDay = dayjs(order.placedAt).endOf("day").add(MOST_DELIVERY_DAYS, "day");

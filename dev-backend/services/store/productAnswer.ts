@@ -34,7 +34,8 @@ export const priceDataOf = (
   priceUnitType: type === 2 ? "kg" : "ud",
 });
 
-const APPLICATION_TARGETS = { product: undefined, group: 5, bundle: 11, purchase: undefined, voucher: undefined };
+/** What a coupon applies to, by the store's numbers. */
+const APPLICATION_TARGETS = { product: 1, group: 5, bundle: 11, purchase: 1, voucher: 1 };
 
 /** Brings shop offers and the member's own coupons into the one form that products, carts and orders show. */
 export const promotionAnswers = (ctx: BackendContext, language: Language) => ({

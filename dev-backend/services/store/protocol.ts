@@ -34,13 +34,6 @@ export const notFound = (what: string) => new StoreRefusal(404, `There is no ${w
 export const isQuantity = (value: unknown): value is number =>
   typeof value === "number" && value > 0 && Math.abs(value * 100 - Math.round(value * 100)) < 1e-6;
 
-/** The JSON body, which must be an object. */
-export async function bodyOf<T extends object>(c: StoreContext) {
-  const body: unknown = await c.req.json();
-  need(typeof body === "object" && body !== null && !Array.isArray(body), "The body must be an object");
-  return body as Partial<T>;
-}
-
 /** The JSON body, which must be a list. */
 export async function listOf<T extends object>(c: StoreContext) {
   const body: unknown = await c.req.json();

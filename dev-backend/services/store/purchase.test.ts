@@ -34,10 +34,11 @@ async function findSlot({ call }: StoreSession, isLastPlace = false) {
 async function checkOut(session: StoreSession, timeSlotId: string, card: object = { saveCard: true }) {
   const { body: user } = await session.call("GET", `/V1.0/user/${session.userId}`);
   const [address] = user.deliveryAddresses;
+  const { body: cart } = await session.call("GET", `/V2.0/shopping/cart?${CART}`);
   return session.call("POST", "/V1.0/order/process/checkout", {
     shippingMethod: "D",
     paymentOrder: {
-      amount: 10,
+      amount: cart.summary.totals.totalOrderAmountToPay,
       urlPaymentOk: OK_URL,
       urlPaymentKo: FAIL_URL,
       shopperUserName: user.userName,
@@ -133,6 +134,18 @@ describe("a cart", () => {
     const { body: cart } = await session.call("POST", `/V2.0/shopping/cart/coupon?${CART}`, [{ id: code.couponId }]);
     expect(cart.unappliedCoupons).toEqual([{ couponId: code.couponId, errorCode: "minImport.failed" }]);
     expect(cart.productsData.products).toHaveLength(3);
+  });
+
+  it("refuses a voucher that has nothing left to pay", async () => {
+    const session = await storeSession(backend, "12345678Z");
+    await fill(session, 1);
+    const { body: all } = await session.call("GET", "/V2.0/user/coupons?forceUpdate=true");
+    const vouchers = all.coupons.filter(({ groupType }: { groupType: string }) => groupType === "CR");
+    const [first, second] = await Promise.all(
+      vouchers.map(({ id }: { id: number }) => session.call("POST", `/V2.0/shopping/cart/coupon?${CART}`, [{ id }])),
+    );
+    expect(first.body.unappliedCoupons).toEqual([]);
+    expect(second.body.unappliedCoupons).toEqual([{ couponId: vouchers[1].id, errorCode: "notApplicable.failed" }]);
   });
 
   it("tells once what the van cannot bring, and keeps apart what is sold out", async () => {

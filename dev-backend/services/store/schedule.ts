@@ -11,7 +11,8 @@ import {
   zoneById,
   zoneByShippingId,
 } from "../../world/delivery.ts";
-import { bodyOf, need, notFound, ownerOf, queryOf, type StoreEnv, StoreRefusal } from "./protocol.ts";
+import { readBody } from "../readBody.ts";
+import { need, notFound, ownerOf, queryOf, type StoreEnv, StoreRefusal } from "./protocol.ts";
 
 const BOOKING_MINUTES = 60;
 
@@ -64,7 +65,7 @@ export function scheduleRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   app.put(path, async (c) => {
     const member = ownerOf(c);
     const { delivery } = ctx.world;
-    const { slotId } = await bodyOf<{ slotId: unknown }>(c);
+    const { slotId } = await readBody<{ slotId: unknown }>(c);
     const slot = typeof slotId === "string" && slotById(slotId);
     if (!slot) throw notFound("slot of that id");
     if (slotState(delivery, slot, member.id) !== "free") throw slotIsFull();
