@@ -1,15 +1,10 @@
-const STARTS = 7;
+import { logIn, median, slowDown } from "./page.mjs";
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+const STARTS = 7;
 
 /** From the very first start to a member's home. */
 async function enterAsMember(page) {
-  await page.getByText("Salir", { exact: true }).click();
-  await page.getByRole("tab", { name: "Perfil" }).click();
-  await page.getByRole("button", { name: "Iniciar sesión" }).click();
-  await page.getByLabel("DNI o Nº Socio").fill("12345678Z");
-  await page.getByLabel(/^Contraseña/).fill("Compra2027!");
-  await page.getByRole("button", { name: "Acceder" }).click();
+  await logIn(page);
   await page.getByText("¡Hola, Empar!").waitFor();
   // The device keeps what the next starts show at once.
   await page.waitForTimeout(2000);
@@ -42,8 +37,7 @@ export async function measureMemberHome(page, { slower }) {
   for (let start = 0; start < STARTS; start++) {
     const next = await device.newPage();
     await next.addInitScript(noteHome);
-    const devtools = await device.newCDPSession(next);
-    await devtools.send("Emulation.setCPUThrottlingRate", { rate: slower });
+    await slowDown(next, slower);
     await next.goto(address);
     times.full.push(await (await next.waitForFunction(() => window.fullHome)).jsonValue());
     times.greeting.push(await next.evaluate(() => window.greeting));

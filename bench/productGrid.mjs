@@ -1,21 +1,15 @@
+import { invitation, logIn, median, refuseInvitation, slowDown } from "./page.mjs";
+import { tapMore } from "./tapMore.mjs";
+
 const CATEGORY = "?link=https://tienda.ruvizi.example/es/c/fruta/1110/";
 const TRIES = 7;
+const TAPS = 5;
 const SCROLL_MS = 8000;
-
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-
-const invitation = (page) => page.getByText("Elige hasta 9 productos favoritos");
 
 /** From the very first start to a member's profile. */
 async function enterAsMember(page) {
-  // Members are invited at any time.
-  await page.addLocatorHandler(invitation(page), () => page.keyboard.press("Escape"));
-  await page.getByText("Salir", { exact: true }).click();
-  await page.getByRole("tab", { name: "Perfil" }).click();
-  await page.getByRole("button", { name: "Iniciar sesión" }).click();
-  await page.getByLabel("DNI o Nº Socio").fill("12345678Z");
-  await page.getByLabel(/^Contraseña/).fill("Compra2027!");
-  await page.getByRole("button", { name: "Acceder" }).click();
+  await refuseInvitation(page);
+  await logIn(page);
   await page.getByRole("heading", { name: "Empar Ferrandis Lloret" }).or(page.getByText("¡Hola, Empar!")).waitFor();
 }
 
@@ -43,8 +37,7 @@ async function openCategory(device, address, slower, isWholeStore) {
     await page.route(/catalog\/product\?offset=0/, (route) =>
       route.continue({ url: route.request().url().replace("categories=1110&", "").replace("limit=20", "limit=2000") }),
     );
-  const devtools = await device.newCDPSession(page);
-  await devtools.send("Emulation.setCPUThrottlingRate", { rate: slower });
+  const devtools = await slowDown(page, slower);
   await page.goto(address + CATEGORY);
   await page.waitForFunction(() => window.firstProducts);
   // Pictures come from the browser's own store again.
@@ -78,31 +71,9 @@ async function scroll([pointsPerSecond, duration]) {
   return { fps: (frames * 1000) / duration, gaps };
 }
 
-/** Milliseconds from a tap on "+" to the frame that shows the new quantity. */
-async function tapMore() {
-  const more = [...document.querySelectorAll('[aria-label="Más cantidad"]')]
-    .filter((it) => it.checkVisibility())
-    .at(-1);
-  const before = more.parentElement.textContent;
-  await new Promise(requestAnimationFrame);
-  const start = performance.now();
-  more.click();
-  do {
-    await new Promise((resolve) => {
-      // The message comes once the frame has been drawn.
-      requestAnimationFrame(() => {
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = resolve;
-        port2.postMessage("");
-      });
-    });
-  } while (more.parentElement.textContent === before);
-  return performance.now() - start;
-}
-
 /**
  * Times the product grid, on a page that has just opened the app for the first time: a category's first products after
- * their answer, a tap on "+", and scrolling through 2,000 products.
+ * their answer, taps on "+", and scrolling through 2,000 products.
  */
 export async function measureProductGrid(page, { slower }) {
   await enterAsMember(page);
@@ -118,7 +89,7 @@ export async function measureProductGrid(page, { slower }) {
     if (!turn) await category.getByRole("button", { name: "Añadir", exact: true }).first().click();
     await category.getByRole("button", { name: "Más cantidad" }).first().waitFor();
     await category.waitForTimeout(1000);
-    taps.push(await category.evaluate(tapMore));
+    taps.push(await tapMore(category, TAPS));
     await category.close();
   }
 
@@ -132,7 +103,10 @@ export async function measureProductGrid(page, { slower }) {
   const fast = await store.evaluate(scroll, [5000, SCROLL_MS]);
   return {
     first: median(first),
-    tap: median(taps),
+    firstTap: median(taps.map((turn) => turn.first)),
+    tap: median(taps.map((turn) => turn.tap)),
+    nothing: median(taps.map((turn) => turn.nothing)),
+    frames: Math.max(...taps.map((turn) => turn.frames)),
     slowFps: slow.fps,
     fastFps: fast.fps,
     gaps: slow.gaps + fast.gaps,

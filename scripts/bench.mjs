@@ -6,6 +6,7 @@ import { join } from "node:path";
 import { chromium } from "playwright-core";
 import { measureCartTap } from "../bench/cartTap.mjs";
 import { measureMemberHome } from "../bench/memberHome.mjs";
+import { median, slowDown } from "../bench/page.mjs";
 import { measureProductGrid } from "../bench/productGrid.mjs";
 import { serveApp } from "../e2e/support/serveApp.mjs";
 import { ensureChromium, ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup.mjs";
@@ -38,21 +39,21 @@ function build(folder, output) {
   });
 }
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-
-/** Notes when something that can be used first stands on the page. */
-function noteFirstUse() {
-  const look = () => {
-    if (document.querySelector("[role=tablist]")) window.firstUse = performance.now();
-    else requestAnimationFrame(look);
+/** Tells when something that can be used has first been drawn. To look at every frame would slow the page down. */
+function tellFirstUse() {
+  const look = (_, observer) => {
+    if (!document.querySelector("[role=tablist]")) return;
+    observer.disconnect();
+    requestAnimationFrame(() => setTimeout(() => console.log(`first use ${performance.now()}`)));
   };
-  requestAnimationFrame(look);
+  new MutationObserver(look).observe(document, { childList: true, subtree: true });
 }
 
 const openBrowser = () =>
   chromium.launchPersistentContext(mkdtempSync(join(scratch, "profile-")), {
     executablePath,
     viewport: { width: 390, height: 844 },
+    hasTouch: true,
     locale: "es-ES",
     args: ["--disable-gpu", "--disable-quic", "--no-first-run", "--disable-background-networking", "--disable-sync"],
   });
@@ -72,12 +73,12 @@ async function measure(folder, prepare) {
   for (let start = 0; start < STARTS; start++) {
     await page.close();
     page = await browser.newPage();
-    await page.addInitScript(noteFirstUse);
-    const devtools = await browser.newCDPSession(page);
-    await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+    await page.addInitScript(tellFirstUse);
+    const devtools = await slowDown(page, SLOWER);
     await devtools.send("Performance.enable");
-    await page.goto(address);
-    times.push(await (await page.waitForFunction(() => window.firstUse)).jsonValue());
+    const told = page.waitForEvent("console", (message) => message.text().startsWith("first use"));
+    await page.goto(address, { waitUntil: "commit" });
+    times.push(Number((await told).text().split(" ").at(-1)));
     scripts = await page.evaluate(() =>
       performance
         .getEntriesByType("resource")
@@ -137,13 +138,19 @@ const tell = (name, unit, value) =>
 console.log();
 const grid = await inApp(measureProductGrid);
 tell("A category's first products after their answer", "ms", grid.first);
-tell('A tap on "+" in the grid', "ms", grid.tap);
+tell('The first tap on "+" in the grid', "ms", grid.firstTap);
+tell("Each later one", "ms", grid.tap);
+tell("A tap on nothing there", "ms", grid.nothing);
+tell("Frames until the new number stands, at most", "", grid.frames);
 tell("2,000 products, 1,500 points a second", "fps", grid.slowFps);
 tell("2,000 products, 5,000 points a second", "fps", grid.fastFps);
 tell("Looks at them that found a gap", "", grid.gaps);
 tell("Memory that scrolling adds", "MB", grid.memoryGrowth / 1_000_000);
 
 const cart = await inApp(measureCartTap);
-tell('A tap on "+" in a cart of 100 lines', "ms", cart.tap);
-tell("A frame without any change there", "ms", cart.frame);
+tell('The first tap on "+" in a cart of 100 lines', "ms", cart.first);
+tell("Each later one", "ms", cart.tap);
+tell("A tap on nothing there", "ms", cart.nothing);
+tell("Frames until the new number stands, at most", "", cart.frames);
+tell("The page is busy with the store's answer", "ms", cart.busy);
 process.exit();
