@@ -2,14 +2,10 @@ import type { Page } from "playwright-core";
 import { ownProduct } from "../dev-backend/world/shopData";
 import { closeDialog, enterAsMember, follow, press } from "./support/member";
 import { useApp } from "./support/openApp";
+import { openCart } from "./support/store";
 
 const PORK = "?link=https://tienda.ruvizi.example/es/c/cerdo/4060/";
 const CHANGE = "PUT /V2.0/shopping/cart/products/{id}";
-
-async function openCart(page: Page) {
-  await page.getByRole("tab", { name: /^Tienda/ }).click();
-  await press(page, /^Carrito/);
-}
 
 /** The app sends what was tapped a moment later. */
 async function until(isDone: () => boolean) {

@@ -34,9 +34,10 @@ describe("a member in the catalogue", () => {
     await page.getByRole("checkbox", { name: "Ruvizi Eco" }).click();
     await search.fill("");
     await page.getByRole("checkbox", { name: "Ruvizi", exact: true }).click();
-    await press(page, "Aceptar");
+    // The second press must not fall through to the same button of the filters below.
+    await page.getByRole("button", { name: "Aceptar", exact: true }).dblclick();
     await search.waitFor({ state: "detached" });
-    await press(page, "Aceptar");
+    await closeDialog(page, "Aceptar");
 
     await press(page, "Quitar Nuestras marcas");
     await page.getByRole("button", { name: "Quitar Nuestras marcas" }).waitFor({ state: "detached" });
@@ -51,12 +52,11 @@ describe("a member in the catalogue", () => {
     expect(asked()).toEqual(["0", `0 filter.ownBrand:true;${brands}`, `0 ${brands}`, `20 ${brands}`]);
 
     await scroll(page, -50_000);
-    await page
-      .getByRole("link", { name: /^Ruvizi/ })
-      .first()
-      .click();
+    const product = page.getByRole("link", { name: /^Ruvizi/ }).first();
+    await product.press("Enter");
     await heading(page, "Detalle de producto");
     await page.goBack();
+    await product.and(page.locator(":focus")).waitFor();
     await page.getByRole("button", { name: "Quitar Ruvizi Eco" }).waitFor();
 
     await page.getByRole("button", { name: "Añadir", exact: true }).first().click();

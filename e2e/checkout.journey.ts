@@ -1,10 +1,10 @@
 import type { Page } from "playwright-core";
 import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
+import { openCart, SLOT } from "./support/store";
 
 const CHECKOUT = "POST /V1.0/order/process/checkout";
 const COFFEE = 70745;
-const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
 
 const pay = (page: Page) => press(page, "Autorizar pago");
 
@@ -12,12 +12,6 @@ async function closeMessage(page: Page, text: string | RegExp) {
   const message = page.getByRole("dialog").filter({ hasText: text });
   await message.waitFor();
   await closeDialog(message, "Aceptar");
-}
-
-/** From the store's tab. */
-async function openCart(page: Page) {
-  await page.getByRole("tab", { name: /^Tienda/ }).click();
-  await press(page, /^Carrito/);
 }
 
 /** From the cart to the discounts, past the products that may be of interest. */
@@ -150,15 +144,8 @@ describe("an order", () => {
       await closeMessage(page, /el pago se ha cancelado/);
       expect(accepted()).toEqual([]);
     }
-    // Not by a broken connection: over one that has served before, browsers send a call again by themselves.
-    await page.evaluate(() => {
-      const { fetch } = window;
-      window.fetch = async (address, init) => {
-        const answer = await fetch(address, init);
-        if (String(address).endsWith("/process/checkout")) throw new TypeError("Failed to fetch");
-        return answer;
-      };
-    });
+    // Over a connection that has served before, browsers send the call again by themselves.
+    app.backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     app.backend.failNext("DELETE /V2.0/shopping/cart", { status: 500 });
     await pay(page);
     await page.getByText("Hemos recibido tu compra correctamente").waitFor();

@@ -12,11 +12,12 @@ import {
   tabs,
 } from "./support/member";
 import { useApp } from "./support/openApp";
+import { SLOT } from "./support/store";
 
+const SELECT = "POST /V1.0/user/{id}/deliveryaddress/{id}/select";
 const ADDRESSES = "GET /V1.0/user/{id}/deliveryaddress";
 const SCHEDULE = "GET /V1.0/shipping/area/{zone}/timezone";
 const BOOKING = "PUT /V1.0/user/{id}/booking";
-const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
 
 async function fillAddress(page: Page, postalCode: string) {
   await press(page, "Tipo de vía*");
@@ -90,7 +91,7 @@ describe("delivery", () => {
     const home = page.getByRole("radio", { name: /^Calle Mestre Olmedilla/, checked: true });
     await home.waitFor();
 
-    app.backend.failNext("POST /V1.0/user/{id}/deliveryaddress/{id}/select", { status: 500 });
+    app.backend.failNext(SELECT, { status: 500 });
     await page.getByRole("radio", { checked: false }).click();
     await closeDialog(page, "OK");
     await home.waitFor();
@@ -100,6 +101,9 @@ describe("delivery", () => {
     await press(page, "Añadir nueva dirección");
     await page.getByText("De momento no llevamos la compra a este código postal.").waitFor();
     await closeDialog(page, "Aceptar");
+    // The keyboard is where it was, although the button was busy.
+    const add = page.getByRole("button", { name: "Añadir nueva dirección", exact: true });
+    await add.and(page.locator(":focus")).waitFor();
     await page.getByText("Aún no ofrecemos servicio de entrega para este código postal").waitFor();
     await page.getByLabel("Código postal*").fill("03730");
     app.backend.failNext("POST /V1.0/user/{id}/deliveryaddress", { status: 500 });
@@ -117,6 +121,15 @@ describe("delivery", () => {
     await press(page, "Eliminar, Avenida del Port, 22");
     await press(page, "Aceptar");
     await home.waitFor();
+    // The keyboard chooses once, and stays on the address, which moves up.
+    await page.getByRole("progressbar").waitFor({ state: "detached" });
+    const chosen = app.backend.callsTo(SELECT).length;
+    app.backend.failNext(SELECT, { delayMs: 500 });
+    await page.getByRole("radio", { checked: false }).press("Space");
+    await page.keyboard.press("Space");
+    await page.getByRole("radio", { checked: true }).and(page.locator(":focus")).waitFor();
+    expect(await home.count()).toBe(0);
+    expect(app.backend.callsTo(SELECT)).toHaveLength(chosen + 1);
 
     await page.goBack();
     app.backend.failNext(ADDRESSES, { status: 500, times: 2 });

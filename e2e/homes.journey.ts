@@ -19,7 +19,7 @@ const LANGUAGES = {
 };
 
 const CONTENT = "GET /site/api/V1.0/cms/static-content/list";
-const NOTHING_FOUND = "No hay resultados para esta búsqueda";
+const FAILED = "¡Oh! Hubo un problema al cargar. Por favor, inténtalo de nuevo";
 
 const openStore = (page: Page) => page.getByRole("tab").nth(1).click();
 
@@ -89,7 +89,7 @@ describe("the homes and the store", () => {
       app.backend.failNext(call, failure);
       page = await app.open();
       await seeAllBut(page, member, missing);
-      if (call.includes("landing")) await see(page, [NOTHING_FOUND]);
+      if (call.includes("landing")) await see(page, [FAILED]);
       failure.status = undefined;
     }
 
@@ -99,7 +99,7 @@ describe("the homes and the store", () => {
     app.backend.failNext("GET /V1.0/user/{id}/booking", { status: 500 });
     await openStore(page);
     await seeAllBut(page, store, "Nuestra huerta");
-    expect(await page.getByText(NOTHING_FOUND).count()).toBe(2);
+    expect(await page.getByText(FAILED).count()).toBe(2);
   });
 
   it("begin as they stood last, and nothing moves when the answers come", async () => {

@@ -1,9 +1,9 @@
 import type { Page } from "playwright-core";
 import { closeDialog, enterAsMember, follow, press, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
+import { SLOT } from "./support/store";
 
 const COFFEE = 70745;
-const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
 
 const say = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
 const card = (page: Page, id: number) => page.getByRole("link", { name: `Pedido ${id}` });

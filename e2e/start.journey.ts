@@ -7,7 +7,10 @@ describe("the start", () => {
   it("shows what is new and asks for notifications once, then goes straight to the home tabs", async () => {
     const first = await app.open();
     await first.getByText("Tu ahorro").waitFor();
+    // What taps show comes ahead of them.
+    const tick = first.waitForResponse(/ic_check_active/);
     await passFirstStart(first);
+    await tick;
 
     const later = await app.open();
     await tabs(later).waitFor();

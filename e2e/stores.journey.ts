@@ -30,9 +30,11 @@ describe("in and around the stores", () => {
     const pin = page.getByRole("button", { name: new RegExp(`, ${address}$`) });
     await pin.press("Enter");
     await page.getByText(/^Lunes a /).waitFor();
-    // The keyboard goes on from there.
-    expect(await pin.evaluate((element) => element === document.activeElement)).toBe(true);
-    await page.getByRole("button", { name: "Cómo llegar" }).waitFor();
+    // The keyboard goes on in the panel, and from there back to the pin.
+    const focus = page.locator(":focus");
+    await page.getByRole("group").and(focus).waitFor();
+    await page.getByRole("button", { name: "Cómo llegar" }).press("Escape");
+    await pin.and(focus).waitFor();
     await press(page, "Volver");
     await page.getByRole("heading", { name: "Localizador de tiendas" }).waitFor();
 

@@ -13,6 +13,7 @@ import {
   sendLogin,
 } from "./support/member";
 import { useApp } from "./support/openApp";
+import { SLOT } from "./support/store";
 import { type AppLanguage, readIn, spoken, TR } from "./support/texts";
 
 type Text = Parameters<typeof TR>[0];
@@ -20,7 +21,6 @@ type Way = { language: AppLanguage; onNewService: boolean };
 
 const SERVICES = "http://localhost:8090/**";
 const DAYS_AWAY = 7;
-const SLOT = /^\d\d:\d\d - \d\d:\d\d$/;
 const NEWCOMER = { document: "34567890V", name: "Lucía Ortega Baños" };
 const COFFEE = ownProduct("Café molido natural");
 
@@ -96,16 +96,24 @@ describe("a day", () => {
     await button(TR("TR_ACEPTAR")).tap();
   }
 
+  /** The main buttons of screens that follow each other lie in one place, where two quick taps count as one. */
+  async function tapNext(text: Text) {
+    const next = button(TR(text)).last();
+    await next.waitFor();
+    await page.waitForTimeout(300);
+    await next.tap();
+  }
+
   /** From the cart to the summary, past the discounts; `choose` picks some of them. */
   async function openSummary(choose = async () => {}) {
     await button(TR("TR_VALIDAR_CARRITO")).tap();
     const heading = page.getByRole("heading", { name: TR("TR_CUPONES_Y_DESCUENTOS") });
     const offered = page.getByText(TR("TR_TE_PUEDE_INTERESAR_PUNTOS"));
     await heading.or(offered).waitFor();
-    if (await offered.isVisible()) await button(TR("TR_CONTINUAR_PEDIDO")).last().tap();
+    if (await offered.isVisible()) await tapNext("TR_CONTINUAR_PEDIDO");
     await heading.waitFor();
     await choose();
-    await button(TR("TR_CONTINUAR_PEDIDO")).tap();
+    await tapNext("TR_CONTINUAR_PEDIDO");
     // What comes on the first day may be on its way already.
     await page.getByRole("radio").nth(1).tap();
     await button(SLOT).first().tap();
@@ -170,7 +178,7 @@ describe("a day", () => {
     await button(TR("TR_ANYADIR_NUEVA_DIRECCION")).tap();
     await openSummary();
     await choosePayment(TR("TR_TARJETA_BANCARIA"));
-    await button(TR("TR_AUTORIZAR_PAGO")).tap();
+    await tapNext("TR_AUTORIZAR_PAGO");
     await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).tap();
     const [{ id, memberId, purchase }] = app.backend.world.orders.list;
     await see(String(id));
@@ -221,7 +229,7 @@ describe("a day", () => {
         .tap(),
     );
     await choosePayment(/4172$/);
-    await button(TR("TR_AUTORIZAR_PAGO")).tap();
+    await tapNext("TR_AUTORIZAR_PAGO");
     await see(TR("TR_HEMOS_RECIBIDO_TU_COMPRA_CORRECTAMENTE"));
     const [order] = orders.list;
     expect(order.purchase).toMatchObject({ couponDiscount: 1, vouchers: 18.4 });
@@ -242,7 +250,7 @@ describe("a day", () => {
     await openOrderMenu(order.id);
     await addProducts(order);
     await choosePayment(/4172$/);
-    await button(TR("TR_AUTORIZAR_PAGO")).tap();
+    await tapNext("TR_AUTORIZAR_PAGO");
     await see(TR("TR_PSD2_ESTE_PEDIDO_ES_UNA_AMPLIACION_DE").trim());
     expect(orders.list[0]).toMatchObject({ parentId: order.id, state: "ACCEPTED", purchase: { vouchers: 0 } });
     await button(TR("TR_CERRAR")).last().tap();
@@ -349,7 +357,7 @@ describe("a day", () => {
     await openOrderMenu(orders.list[0].id);
     await addProducts(orders.list[0]);
     await choosePayment(TR("TR_TARJETA_BANCARIA"));
-    await button(TR("TR_AUTORIZAR_PAGO")).tap();
+    await tapNext("TR_AUTORIZAR_PAGO");
     const bank = page.frameLocator("iframe");
     await bank.getByRole("button", { name: "Pagar" }).waitFor();
     app.backend.failNext("GET /V1.0/user/orders/{id}", { status: 403, errorType: "TOKEN", times: 9 });
@@ -386,14 +394,15 @@ describe("a day", () => {
       let isTold = true;
       while (isTold) {
         await act();
-        await result.or(message()).first().waitFor();
+        // The store may still place an order whose answer was lost: the app waits for it half a minute.
+        await result.or(message()).first().waitFor({ timeout: 40_000 });
         // A change shows at once, and is taken back when the store refuses it.
         await page.waitForTimeout(1000);
         isTold = (await message().count()) > 0;
         if (isTold) await closeDialog(page, (await message().textContent()) ?? "");
       }
     }
-    const goOn = (text: Text, result: Locator) => insist(() => button(TR(text)).last().tap(), result);
+    const goOn = (text: Text, result: Locator) => insist(() => tapNext(text), result);
 
     await insist(
       async () => {

@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from "playwright-core";
 import { type Backend, createBackend } from "../../dev-backend/createBackend";
 import { listen } from "../../dev-backend/listen";
 import { writeRecord } from "./deviceRecords";
@@ -8,6 +8,14 @@ import { readIn } from "./texts";
 
 const SOON = { timeout: 500 };
 const ignore = () => {};
+
+/** Closes a dialog that may have opened just now, or be closing already. Below another one it stays. */
+async function decline(dialog: Locator) {
+  for (let tries = 0; tries < 3 && (await dialog.isVisible()); tries++) {
+    await dialog.dispatchEvent("keydown", { key: "Escape" }, SOON).catch(ignore);
+    await dialog.waitFor({ state: "detached", ...SOON }).catch(ignore);
+  }
+}
 
 type Options = {
   /** The device's language. */
@@ -93,12 +101,7 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
       // Members are invited at any time; who wants to see the invitation looks for it before anything else.
       const invitation = page.locator("[role=dialog]", { hasText: /Elige hasta 9|Tria fins a 9/ });
-      await page.addLocatorHandler(
-        invitation,
-        // Another dialog may lie over its cross, and it may be closing already.
-        () => invitation.locator("[role=button], button").first().dispatchEvent("click", {}, SOON).catch(ignore),
-        { noWaitAfter: true },
-      );
+      await page.addLocatorHandler(invitation, () => decline(invitation), { noWaitAfter: true });
       const address = `http://localhost:${app.port}/`;
       if (onNewService) {
         // A page of the app's site that does not start the app.

@@ -19,6 +19,7 @@ import { ErrorView } from "./ErrorView";
 import { fillPorts } from "./fillPorts";
 import { followActions } from "./followActions";
 import { AppNavigationContainer } from "./navigation/AppNavigationContainer";
+import { askServicesEarly } from "./start/initializeApp";
 
 /** What must stand before the first screen is drawn. */
 function AppInit() {
@@ -26,6 +27,7 @@ function AppInit() {
   followActions();
   I18nUtils.initialize();
   NetworkUtils.initialize();
+  askServicesEarly();
 }
 
 AppInit();

@@ -12,6 +12,9 @@ export const getLocale = () => language;
 
 export const isValenciano = () => language === "ca";
 
+/** What the online store calls a language: the one in force, unless another is given. */
+export const storeLanguage = (code = language) => (code === "ca" ? "vl" : "es");
+
 export const parseToValidLocale = (code?: string | null): AppLanguage =>
   code === "ca" || code === "va" || code === "cat" ? "ca" : "es";
 

@@ -5,15 +5,15 @@ type Props = { FallbackComponent: ComponentType; children: ReactNode };
 /** A component that draws its fallback in place of children that fail to draw, and reports why. */
 export const createCrashBoundary = (notifyError: (error: Error) => void) =>
   class CrashBoundary extends Component<Props, { hasFailed: boolean }> {
-    state = { hasFailed: false };
+    override state = { hasFailed: false };
 
     static getDerivedStateFromError = () => ({ hasFailed: true });
 
-    componentDidCatch(error: Error) {
+    override componentDidCatch(error: Error) {
       notifyError(error);
     }
 
-    render() {
+    override render() {
       const { FallbackComponent, children } = this.props;
       return this.state.hasFailed ? <FallbackComponent /> : children;
     }

@@ -29,16 +29,16 @@ export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<
   /** Takes up the values that were active last. Some open services, so they are kept where the records are. */
   async function restore() {
     const text = await getItem(REMOTE_CONFIG_ITEM).catch(() => null);
-    if (text) active = latest = JSON.parse(text);
+    if (text && !latest.fetchedAt) active = latest = JSON.parse(text);
   }
 
   async function renew(maxAgeSeconds: number) {
+    // A start goes on with what the last one had, until the service answers.
+    const restored = latest.fetchedAt ? undefined : restore();
     try {
       latest = { values: await download(maxAgeSeconds), fetchedAt: Date.now() };
-    } catch (failure) {
-      // A start without the service goes on with what the last one had.
-      if (!latest.fetchedAt) await restore();
-      throw failure;
+    } finally {
+      await restored;
     }
   }
 

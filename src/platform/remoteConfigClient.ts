@@ -12,13 +12,5 @@ async function downloadFromFirebase(maxAgeSeconds: number): Promise<RemoteValues
   return Object.fromEntries(Object.entries(getAll(remoteConfig)).map(([key, value]) => [key, value.asString()]));
 }
 
-export const {
-  setDefaults,
-  fetchRemoteConfig,
-  activateRemoteConfig,
-  hasRemoteValues,
-  getRemoteString,
-  getRemoteNumber,
-  getRemoteBoolean,
-  // A build without Firebase asks the chain's own service, as browsers do.
-} = createRemoteConfig(hasFirebase ? downloadFromFirebase : undefined);
+/** A build without Firebase asks the chain's own service, as browsers do. */
+export const remoteConfigClient = createRemoteConfig(hasFirebase ? downloadFromFirebase : undefined);

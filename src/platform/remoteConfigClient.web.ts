@@ -1,11 +1,3 @@
 import { createRemoteConfig } from "./createRemoteConfig";
 
-export const {
-  setDefaults,
-  fetchRemoteConfig,
-  activateRemoteConfig,
-  hasRemoteValues,
-  getRemoteString,
-  getRemoteNumber,
-  getRemoteBoolean,
-} = createRemoteConfig();
+export const remoteConfigClient = createRemoteConfig();

@@ -3,7 +3,8 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { heldMember } from "#/core/state/heldMember";
 import { EChanelCode } from "#/features/account/model/ChannelOption";
 import { asUserCheckIfBookingFunctionalityIsAvailable } from "#/features/delivery/use-cases/deliverySlots";
 import { FavoritesService } from "#/features/offers/services/FavoritesService";
@@ -11,8 +12,6 @@ import { ScannerUtils } from "#/features/offers/services/ScannerUtils";
 import { BuildConfig } from "#/platform/buildConfig";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { isLinkTo, removeHTTPS, removeInitialAndFinalBar } from "./linkText";
-
-const member = () => AppStore.getState().UserReducer.userData;
 
 export const openOffersTab = (screen: string) =>
   navigate(EScreenConstants.HOME_TAB_STACK, { screen: EScreenConstants.MY_OFFERS_TAB_STACK, params: { screen } });
@@ -34,15 +33,16 @@ export async function openBooking() {
 
 /** Only who gets the club's letters by post can change to the app. */
 export function openChannelChange() {
-  if (member()?.configuracion.codigoCanal === EChanelCode.ORDINARY) {
-    navigate(EScreenConstants.ONLINE_CHANNEL_REQUEST_SCREEN);
-  }
+  if (heldMember()?.configuracion.codigoCanal !== EChanelCode.ORDINARY) return;
+  // The start need not ask the same again.
+  OriginalStorageModel.ChangeChanelDialogShowed.saveIntoStorage({ showed: true }).catch(() => {});
+  navigate(EScreenConstants.ONLINE_CHANNEL_REQUEST_SCREEN);
 }
 
 /** The club's site has one page that is a screen here: the next voucher's. */
 export function deepLinkingScreen(link: string) {
   if (!isLinkTo(BuildConfig.DEEP_LINKING_HOST3, link) || !link.includes("screen=proximo")) return;
-  if (DialogUtils.showMounthShoopingsNotUpdatedModal(member()?.cheque_diario)) return;
+  if (DialogUtils.showMounthShoopingsNotUpdatedModal(heldMember()?.cheque_diario)) return;
   navigate(EScreenConstants.MY_NEXT_VOUCHER_SCREEN);
 }
 

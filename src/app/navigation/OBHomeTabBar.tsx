@@ -9,6 +9,7 @@ import { isUserLogged } from "#/core/state/isUserLogged";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -19,6 +20,9 @@ import { Touchable } from "#/ui/widgets/Touchable";
 const HOME = 0;
 const STORE = 1;
 const OFFERS = 2;
+
+/** Of a label's letters, on the average. */
+const LETTER_WIDTH = 6.2;
 
 const TABS = [
   {
@@ -82,6 +86,13 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
     }
   }
 
+  const labels = TABS.map(({ label, valencianLabel }) =>
+    TR(language === "ca" && valencianLabel ? valencianLabel : label),
+  );
+  // All labels grow alike, as far as the longest one can.
+  const room = useAppSize().width / TABS.length / LETTER_WIDTH;
+  const largestText = Math.min(Math.max(room / Math.max(...labels.map(({ length }) => length)), 1), 1.5);
+
   const storeStack = state.routes[STORE]?.state;
   const isCartOpen =
     state.index === STORE &&
@@ -91,8 +102,8 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
   return (
     <View style={[styles.bar, !isCartOpen && shadows.tabBar]}>
       <View style={styles.row} accessibilityRole="tablist">
-        {TABS.map(({ icon, label, valencianLabel, route }, index) => {
-          const text = TR(language === "ca" && valencianLabel ? valencianLabel : label);
+        {TABS.map(({ icon, route }, index) => {
+          const text = labels[index];
           const isSelected = state.index === index;
           const color = isSelected ? AppColors.ORANGE_F8951D : AppColors.TEXT_9997A2;
           const badge = index === STORE && cartCount > 0 ? Math.min(cartCount, 99) : undefined;
@@ -118,7 +129,7 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
               <Text
                 style={[styles.label, { color }]}
                 numberOfLines={1}
-                maxFontSizeMultiplier={1.5}
+                maxFontSizeMultiplier={largestText}
                 adjustsFontSizeToFit
               >
                 {text.toUpperCase()}

@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { use, useEffect, useEffectEvent, useState } from "react";
 import { goBack } from "#/core/navigation/navigationRef";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { fetchTapPictures } from "./fetchTapPictures";
 import type { Load } from "./Load";
 import type { LaterRoute } from "./laterScreens";
 
@@ -72,4 +73,5 @@ const HOME_LOADS_MS = 1000;
 export const fetchLaterScreens = () =>
   void setTimeout(async () => {
     if (!(await fetchScreens())) forgetFailure();
+    fetchTapPictures();
   }, HOME_LOADS_MS);

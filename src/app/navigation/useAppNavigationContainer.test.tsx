@@ -1,13 +1,11 @@
 import { act, renderHook } from "@testing-library/react-native";
-import type { PropsWithChildren } from "react";
-import { Provider } from "react-redux";
-import { getCurrentScreen } from "#/core/navigation/currentScreen";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { logScreenView, setUserProperties } from "#/platform/analytics";
 import { setCrashScreen, setCrashUser } from "#/platform/crashReporter";
+import { InStore } from "#/ui/testing/InStore";
 import { useAppNavigationContainer } from "./useAppNavigationContainer";
 
 jest.mock("#/platform/analytics");
@@ -15,8 +13,7 @@ jest.mock("#/platform/crashReporter");
 
 beforeEach(() => jest.clearAllMocks());
 
-const withState = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
-const startHook = () => renderHook(useAppNavigationContainer, { wrapper: withState });
+const startHook = () => renderHook(useAppNavigationContainer, { wrapper: InStore });
 
 it("reports each screen once, by its codes alone", () => {
   const stays = jest.spyOn(OBScreenTrackingUtil.getInstance(), "trackScreen").mockImplementation(() => {});
@@ -36,7 +33,6 @@ it("reports each screen once, by its codes alone", () => {
   const views = jest.mocked(logScreenView).mock.calls.map(([{ screen_name }]) => screen_name);
   expect(views).toEqual(["MENU_PRINCIPAL", "MultiSearchResultsScreen", "DETALLE_DE_OFERTA", "DETALLE_DE_OFERTA"]);
   expect(stays.mock.calls[0]).toEqual(["main"]);
-  expect(getCurrentScreen()).toBe("ProductDetailScreen1");
   expect(jest.mocked(setCrashScreen).mock.calls.flat()).toEqual([
     "HomeScreen",
     "MultiSearchResultsScreen",

@@ -2,7 +2,6 @@ import { useEffect, useRef } from "react";
 import { AnalyticsTracker } from "#/core/analytics/AnalyticsTracker";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { getCodeName } from "#/core/analytics/screenCodes";
-import { setCurrentScreen } from "#/core/navigation/currentScreen";
 import { useUserData } from "#/core/state/heldMember";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { setUserId } from "#/platform/analytics";
@@ -36,7 +35,6 @@ export function useAppNavigationContainer() {
     const [screen] = name.split("/");
     if (screen === lastScreen.current) return;
     OBScreenTrackingUtil.getInstance().trackScreen(getCodeName(screen, params, true));
-    setCurrentScreen(screen);
     setCrashScreen(screen);
     AnalyticsTracker.trackScreen(getCodeName(screen, params));
     lastScreen.current = screen;

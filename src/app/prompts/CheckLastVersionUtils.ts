@@ -1,5 +1,6 @@
 import { isVersionBelow } from "#/core/model/isVersionBelow";
 import { goBack } from "#/core/navigation/navigationRef";
+import { areHomeTabsInFront } from "#/core/navigation/startQuestions";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -12,19 +13,20 @@ import { waitForDialog } from "./waitForDialog";
 const { VersionCheck } = OriginalStorageModel;
 
 const checkLastVersionUtils = {
-  /** Offers a newer version of the app, once for each that is announced. */
+  /**
+   * Offers a newer version of the app, once for each that is announced; not at a start that has led past the home tabs.
+   */
   async showDialogForLastVersionIfNeeded(): Promise<void> {
     const { lastVersion } = await VersionCheck.loadFromStorage();
-    const remoteConfig = RemoteConfig;
-    const version = remoteConfig.getNewVersionUpload();
+    const version = RemoteConfig.getNewVersionUpload();
     const isNews = version !== "" && version !== lastVersion;
-    if (!isNews || !isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, version)) return;
+    if (!isNews || !areHomeTabsInFront() || !isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, version)) return;
     await VersionCheck.saveIntoStorage({ lastVersion: version });
 
     await waitForDialog((end) => {
       // The dialog stays: who comes back from the store without the update can still cancel.
       const update = () => {
-        openStorePage(remoteConfig.getNewVersionUploadUrl());
+        openStorePage(RemoteConfig.getNewVersionUploadUrl());
         end();
       };
       const cancel = () => {
@@ -33,7 +35,7 @@ const checkLastVersionUtils = {
       };
       DialogUtils.showCompleteNotificationDialog(
         TR(I18nConstants.TR_NOMBRE_APP),
-        remoteConfig.getNewVersionUploadText(),
+        RemoteConfig.getNewVersionUploadText(),
         update,
         TR(I18nConstants.TR_ACTUALIZAR),
         cancel,

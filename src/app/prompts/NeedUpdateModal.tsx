@@ -9,19 +9,18 @@ import { openStorePage } from "./openStorePage";
 
 /** Stands in the way of a version that the chain's services no longer know: it leads to the store or out of the app. */
 export class NeedUpdateModal extends OBBaseModal<"NeedUpdateModal"> {
-  backHandler = () => {
+  override backHandler = () => {
     exitApp();
     return true;
   };
 
-  onBackPressed() {}
+  override onBackPressed() {}
 
-  renderContent() {
-    const remoteConfig = RemoteConfig;
+  override renderContent() {
     return (
       <>
-        <Text style={this.getDescriptionStyle()}>{remoteConfig.getUpdateText()}</Text>
-        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={() => openStorePage(remoteConfig.getUpdateURL())} />
+        <Text style={this.getDescriptionStyle()}>{RemoteConfig.getUpdateText()}</Text>
+        <OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={() => openStorePage(RemoteConfig.getUpdateURL())} />
       </>
     );
   }

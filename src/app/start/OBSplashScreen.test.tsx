@@ -1,11 +1,10 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { endBackPause, navigationRef } from "#/core/navigation/navigationRef";
+import { navigationRef } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { DecisionModal } from "#/ui/modals/DecisionModal";
+import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { initializeApp, VERSION_ERROR } from "./initializeApp";
 import { OBSplashScreen } from "./OBSplashScreen";
 
@@ -13,43 +12,18 @@ jest.mock("./initializeApp", () => ({ ...jest.requireActual("./initializeApp"), 
 jest.mock("#/ui/theme/fonts", () => ({ loadFonts: async () => {} }));
 
 const start = jest.mocked(initializeApp);
-const Main = createNativeStackNavigator();
-const Root = createNativeStackNavigator();
 const Nothing = () => null;
-
-const MainStack = () => (
-  <Main.Navigator>
-    <Main.Screen name="OBSplashScreen" component={OBSplashScreen as never} />
-    <Main.Screen name="HomeTabStack" component={Nothing} />
-    <Main.Screen name="LoginScreen" component={Nothing} />
-  </Main.Navigator>
-);
-
-/** The names of the main stack's screens and of the modals above them. */
-function openRoutes() {
-  const [main, ...above] = navigationRef.getRootState()?.routes ?? [];
-  return [...(main?.state?.routes ?? []), ...above].map(({ name }) => name);
-}
 
 const openParams = () => navigationRef.getRootState()?.routes.at(-1)?.params;
 const press = (name: string) => userEvent.press(screen.getByRole("button", { name }));
 
-function startApp() {
-  render(
-    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-      <Root.Navigator>
-        <Root.Screen name="MainStack" component={MainStack} />
-        <Root.Screen name="DecisionModal" component={DecisionModal as never} />
-        <Root.Screen name="NeedUpdateModal" component={Nothing} />
-        <Root.Screen name="ErrorDialogModal" component={Nothing} />
-        <Root.Screen name="DobleFactorModal" component={Nothing} />
-      </Root.Navigator>
-    </NavigationContainer>,
+const startApp = () =>
+  renderRoutes(
+    { OBSplashScreen, HomeTabStack: Nothing, LoginScreen: Nothing },
+    { DecisionModal, NeedUpdateModal: Nothing, ErrorDialogModal: Nothing, DobleFactorModal: Nothing },
   );
-}
 
 beforeEach(async () => {
-  endBackPause();
   start.mockReset().mockResolvedValue();
   // No first start, so nothing stands between the splash and the home.
   await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });

@@ -1,7 +1,8 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { isCodeNeeded } from "#/core/model/isCodeNeeded";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -10,6 +11,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { UserLogin } from "#/features/account/model/UserLogin";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
+import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -21,7 +23,6 @@ import { loadFonts } from "#/ui/theme/fonts";
 import { initializeApp, VERSION_ERROR } from "./initializeApp";
 import { navigateToHomeSequence } from "./navigateToHomeSequence";
 
-const USER_NOT_LOGGED = "USER_NOT_LOGGED";
 const LAUNCH_SCREEN_MS = 250;
 
 function goHome() {
@@ -34,12 +35,7 @@ async function goToLogin() {
   resetToLogin();
 }
 
-type DoubleFactorFailure = { type: string; emailTo?: string };
-
-const needsDoubleFactorCode = (failure: unknown): failure is DoubleFactorFailure =>
-  Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE;
-
-async function askForDoubleFactorCode({ emailTo = "" }: DoubleFactorFailure, login?: UserLogin) {
+async function askForDoubleFactorCode(emailTo = "", login?: UserLogin) {
   AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
   await LoginUtils.logOutUser(true).catch(() => {});
   navigateReplace(EScreenConstants.HOME_TAB_STACK);
@@ -78,13 +74,18 @@ function offerRetry(retry: () => void) {
 /** The first screen of every start: it brings the app into a usable state and leads on. */
 export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
   const isWaitingForAnswer = useRef(false);
+  // Most starts are over before anybody sees a spinner, and one that turns slows them down.
+  const [isLong, setIsLong] = useState(false);
 
   useEffect(() => {
     let isOpen = true;
 
     async function start() {
       isWaitingForAnswer.current = false;
-      setTimeout(hideLaunchScreen, LAUNCH_SCREEN_MS);
+      setTimeout(() => {
+        hideLaunchScreen();
+        setIsLong(true);
+      }, LAUNCH_SCREEN_MS);
       // Logging out cuts the record down, and a code for the second factor goes out with what it held before.
       const login = OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
       const fonts = within(SIDE_SERVICE_MS, loadFonts()).catch(() => {});
@@ -99,7 +100,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
         if (!isOpen) return;
         if (failure === VERSION_ERROR) DialogUtils.showVersionModal();
         else if (failure === EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR) await refuseDevice();
-        else if (needsDoubleFactorCode(failure)) await askForDoubleFactorCode(failure, await login);
+        else if (isCodeNeeded(failure)) await askForDoubleFactorCode(failure.emailTo, await login);
         else if (failure === USER_NOT_LOGGED) await goHome();
         else {
           isWaitingForAnswer.current = true;
@@ -123,7 +124,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
     <View style={styles.screen}>
       <View>
         <Image source={AppImages.IC_RUVIZI_LOGO_SPLASH} style={styles.logo} />
-        <ActivityIndicator size="large" color={AppColors.ORANGE_EE7128} style={styles.spinner} />
+        {isLong && <ActivityIndicator size="large" color={AppColors.ORANGE_EE7128} style={styles.spinner} />}
       </View>
     </View>
   );

@@ -36,7 +36,7 @@ export function RequestNotificationPermissionScreen() {
       contentContainerStyle={[styles.content, { paddingTop: 15 + top, paddingBottom: 20 + bottom }]}
     >
       <AnimationPlayer source={ANI_BELL} style={styles.bell} />
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" maxFontSizeMultiplier={1.8} style={styles.title}>
         {TR(I18nConstants.TR_HABILITA_EL_PERMISO_PARA_RECIBIR_NOTIFICACIONES)}
       </Text>
       <Text style={styles.subtitle}>

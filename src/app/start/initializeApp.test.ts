@@ -42,13 +42,13 @@ describe("the start", () => {
       "GET /values",
       "GET /V1_Account/getSocio",
       "POST /api/customers/{code}/new_customer",
-      "GET /es_ES.json",
+      "GET /labels/es_ES.json",
     ]) {
       backend.failNext(call, hangs);
     }
     jest.useFakeTimers();
     const start = initializeApp().then(() => "started");
-    await jest.advanceTimersByTimeAsync(21_000);
+    await jest.advanceTimersByTimeAsync(7000);
     jest.useRealTimers();
     expect(await Promise.race([start, "waiting"])).toBe("started");
     expect(isUserLogged()).toBe(true);

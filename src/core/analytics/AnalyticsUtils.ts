@@ -1,3 +1,5 @@
+import { delay } from "es-toolkit/promise/delay";
+import { DateFormats } from "#/core/model/DateFormats";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { logEvent, setCollectionEnabled, setUserProperties } from "#/platform/analytics";
@@ -52,7 +54,7 @@ const promotionFields = ({ id, promotion }: Promotion) => ({
 });
 
 function ageBandOf(birthDate: string) {
-  const age = dayjs().diff(dayjs(birthDate, "YYYYMMDD", true), "year");
+  const age = dayjs().diff(dayjs(birthDate, DateFormats.YYYYMMDD, true), "year");
   return AGE_BANDS.find(([from]) => age >= from)?.[1] ?? YOUNGEST;
 }
 
@@ -154,7 +156,7 @@ export const AnalyticsUtils = {
     let permission = await checkTrackingPermission();
     while (permission === "not-determined") {
       permission = await requestTrackingPermission();
-      if (permission === "not-determined") await new Promise((done) => setTimeout(done, PERMISSION_PAUSE_MS));
+      if (permission === "not-determined") await delay(PERMISSION_PAUSE_MS);
     }
     if (permission !== "denied") setCollectionEnabled(true);
   },

@@ -1,5 +1,5 @@
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
-import { isValenciano } from "#/i18n/locale";
+import { storeLanguage } from "#/i18n/locale";
 import { getDeviceFacts } from "#/platform/device";
 import type { Id } from "../model/Id";
 import { AppStore } from "../state/AppStore";
@@ -22,7 +22,7 @@ function getVisit() {
 
 const send = (url: string) => new TaskSendSearchReport(url).executeAsPromise();
 
-const commonFields = () => ({ ...getVisit(), lang: isValenciano() ? "vl" : "es" });
+const commonFields = () => ({ ...getVisit(), lang: storeLanguage() });
 
 const idInZone = ({ id }: TolProduct) => `${id}-${AppStore.getState().TolUserDataReducer.selectedZoneId}`;
 

@@ -2,33 +2,28 @@ import { Dimensions } from "react-native";
 import { getFullDeviceLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
 import { getDeviceFacts, getUniqueId, platformWord } from "#/platform/device";
-import { checkLocationPermission, findPlacesAt, getPosition, isLocationServiceOn } from "#/platform/location";
+import { findPlacesAt } from "#/platform/location";
 import { getIpAddress } from "#/platform/network";
 import { getSubscriptionState } from "#/platform/push";
+import { DateFormats } from "../model/DateFormats";
 import { dayjs } from "../model/dayjs";
 import { AppStore } from "../state/AppStore";
+import { heldMember } from "../state/heldMember";
 import { getEventCodes } from "./eventCodes";
-import { TaskPostManthanEvent } from "./TaskPostManthanEvent";
-import { TaskPostManthanNotificationEvent } from "./TaskPostManthanNotificationEvent";
+import { TaskPostManthanEvent, TaskPostManthanNotificationEvent } from "./manthanCalls";
+import { positionIfAllowed } from "./positionIfAllowed";
 
 const visitStart = Date.now();
 
-const member = () => AppStore.getState().UserReducer.userData;
-const refusesSegmentation = () => member()?.configuracion.isInfoSegmentationRestrained === true;
+const refusesSegmentation = () => heldMember()?.configuracion.isInfoSegmentationRestrained === true;
 
 /** Runs once the frame that a tap has caused is drawn. */
 const afterFrame = (task: () => void) => requestAnimationFrame(() => setTimeout(task));
 
-/** Where the device is, when the member has already allowed the app to know. */
 async function findWhereabouts() {
-  try {
-    if (!(await isLocationServiceOn()) || (await checkLocationPermission()) !== "granted") return {};
-    const position = await getPosition();
-    const [place] = await findPlacesAt(position).catch(() => []);
-    return { position, place };
-  } catch {
-    return {};
-  }
+  const position = await positionIfAllowed();
+  const [place] = position ? await findPlacesAt(position).catch(() => []) : [];
+  return { position, place };
 }
 
 /** Tells the chain's personalisation service what the member does. */
@@ -39,10 +34,10 @@ export const TargetOneManthan = {
   },
 
   async post(action: string, fields?: object): Promise<void> {
-    if (refusesSegmentation() || !member()?.codigoSocio) return;
+    if (refusesSegmentation() || !heldMember()?.codigoSocio) return;
     const envelope = await TargetOneManthan.getGeneralParamsForRequest();
     const now = Math.round(Date.now() / 1000);
-    const { codigoSocio, configuracion, datosInternos, datosPersonales } = member() ?? {};
+    const { codigoSocio, configuracion, datosInternos, datosPersonales } = heldMember() ?? {};
     const eventData = {
       channelCode: 4,
       interactionStartDate: now,
@@ -68,7 +63,7 @@ export const TargetOneManthan = {
   /** What every event says about the app, the device, the place and the member. */
   async getGeneralParamsForRequest() {
     const { position, place } = await findWhereabouts();
-    const { notificationsEnabled } = await getSubscriptionState().catch(() => ({ notificationsEnabled: false }));
+    const { notificationsEnabled } = await getSubscriptionState();
     const deviceId = await getUniqueId();
     const ipAddress = await getIpAddress();
     const { systemVersion, type, timeZone } = getDeviceFacts();
@@ -81,7 +76,7 @@ export const TargetOneManthan = {
       srcType: "App Devivoz",
       clientCorrelatorId: deviceId,
       requestTime: String(Date.now()),
-      eventDateTime: dayjs().format("YYYY-MM-DD HH:mm:ss"),
+      eventDateTime: dayjs().format(DateFormats.YYYY_MM_DD___HH_mm_ss),
       appVersion: BuildConfig.APP_BUNDLE_VERSION_NAME,
       sdkVersion: "1.0",
       userAgent: {

@@ -1,3 +1,4 @@
+import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
 import type { RouteName } from "../navigation/RootParamList";
 
 const SCREEN_CODES: Partial<Record<RouteName, string>> = {
@@ -116,17 +117,16 @@ const STATISTICS_CODES: Partial<Record<RouteName, string>> = {
   MisFavoritosScreen: "coupons",
 };
 
-/** `cardType` of a product search that fills the cart, not a shopping list. */
-const ADD_PRODUCT_INTO_CAR = 0;
-
-type CodeParams = { cardType?: number; editMode?: unknown };
+type CodeParams = { cardType?: EProductListCardStyle; editMode?: unknown };
 
 /** The name under which analytics know a route; the route's own name where they have none. */
 export function getCodeName(name: string, { cardType, editMode }: CodeParams = {}, isForStatistics = false): string {
   // Each page of the product pager is a route: the name and the page's index.
   if (name.startsWith("ProductDetailScreen")) return "DETALLE_DE_OFERTA";
   if (name === "SearchProductsScreen") {
-    return cardType === ADD_PRODUCT_INTO_CAR ? "BUSQUEDA_PRODUCTOS_TIENDA" : "BUSQUEDA_PRODUCTOS_LISTAS";
+    return cardType === EProductListCardStyle.ADD_PRODUCT_INTO_CAR
+      ? "BUSQUEDA_PRODUCTOS_TIENDA"
+      : "BUSQUEDA_PRODUCTOS_LISTAS";
   }
   if (name === "AddNewListScreen") return editMode ? "EDITAR_LISTA_COMPRA" : "ANADIR_LISTA_COMPRA";
   const route = name as RouteName;

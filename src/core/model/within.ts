@@ -6,4 +6,4 @@ export const within = <Answer>(ms: number, promise: Promise<Answer>) =>
   });
 
 /** How long a start or a login waits for a service that it can do without. */
-export const SIDE_SERVICE_MS = 5000;
+export const SIDE_SERVICE_MS = 3000;

@@ -1,7 +1,8 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
-import { navigate, navigatePush, navigationRef } from "./navigationRef";
+import { isMeantForLastRoute } from "./doublePress";
+import { goBackAtOnce, navigate, navigatePush, navigationRef } from "./navigationRef";
 
 const Stack = createNativeStackNavigator();
 const Nothing = () => null;
@@ -57,4 +58,13 @@ it("closes the modals above a pushed screen, and keeps its other copies", () => 
   clock.mockRestore();
   const shop = ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"]];
   expect(openRoutes()).toEqual(["MainStack", [...shop, "HelpScreen", "HelpScreen"]]);
+});
+
+it("takes the second press of a double one for meant only where the first has closed nothing", () => {
+  const isMeant = (timeStamp: number, pageY: number) =>
+    !isMeantForLastRoute({ timeStamp, nativeEvent: { pageX: 100, pageY } });
+  act(() => navigate("TextModal", { text: "" }));
+  expect([isMeant(1000, 700), isMeant(1100, 700)]).toEqual([true, true]);
+  act(() => void goBackAtOnce());
+  expect([isMeant(1200, 705), isMeant(1250, 600), isMeant(1900, 700)]).toEqual([false, true, true]);
 });

@@ -64,6 +64,13 @@ export function navigateReplace<Name extends RouteName>(name: Name, ...[params]:
   navigationRef.dispatch(StackActions.replace(name, params));
 }
 
+/** Goes back one step, like the device's back button. Tells whether there was one. */
+export function goBackAtOnce(): boolean {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+}
+
 const BACK_PAUSE_MS = 500;
 let lastBackCall = Number.NEGATIVE_INFINITY;
 
@@ -72,8 +79,7 @@ export function goBack(): void {
   const now = performance.now();
   const isBurst = now - lastBackCall < BACK_PAUSE_MS;
   lastBackCall = now;
-  if (isBurst || !navigationRef.isReady() || !navigationRef.canGoBack()) return;
-  navigationRef.goBack();
+  if (!isBurst) goBackAtOnce();
 }
 
 /** Lets the next `goBack` act at once, for a modal that closes itself and the screen below it. */

@@ -59,7 +59,7 @@ it("resets every record and leaves other items", async () => {
   expect(await copilot.loadFromStorage()).toEqual({ nextGiftVoucher: false, myShoppingMenu: false });
 });
 
-it("moves what the plain store holds, but for the one item that belongs there", async () => {
+it("moves what the plain store holds, but for what belongs there", async () => {
   await plainStore.setItem("areNotificationPermissionCalled", "1");
   await plainStore.setItem("UserLogin", '{"login":"12345678Z"}');
   await fixAsyncSecure();

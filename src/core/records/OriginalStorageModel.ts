@@ -16,6 +16,18 @@ type StoredDate = Date | string;
 /** The stored form of a voucher: its dates are texts. */
 type StoredCheque = { [Field in keyof SavedCheque]: SavedCheque[Field] | string };
 
+interface UnfinishedOrder {
+  begun: string;
+  /** How much there was of each product. */
+  ordered: Record<string, number>;
+  /** The orders that stood before it. */
+  earlierOrders?: Id[];
+  /** Missing while the store has not answered. */
+  orderId?: Id;
+  /** So long after its beginning the store may still place it. */
+  storeSeconds?: number;
+}
+
 /** A record holds only what was saved into it: a field that is saved apart from the others can be missing. */
 interface StoredRecords {
   UserLogin: UserLogin;
@@ -52,10 +64,13 @@ interface StoredRecords {
   RootCheck: { isCheck: boolean };
   VersionCheck: { lastVersion: string };
   LastApiVersion: { version: string };
-  /** The carts of these members hold products for a placed order. Stays when they log out, so that they find them empty. */
-  ApMode: { isActive: boolean; memberCodes?: string[] };
-  /** An order whose payment the member has not heard the end of. Waits for them when they log out. */
-  UnfinishedOrder: { memberCode?: string; begun?: string; isStoreSlow?: boolean; orderId?: Id; earlierOrders?: Id[] };
+  /**
+   * The carts of these members hold products for a placed order, or those of an order just placed, with their
+   * quantities. Stays when they log out, so that they find them empty.
+   */
+  ApMode: { isActive: boolean; memberCodes?: string[]; ordered?: Record<string, Record<string, number> | undefined> };
+  /** By member code, the order whose payment they have not heard the end of. Waits for them when they log out. */
+  UnfinishedOrder: Record<string, UnfinishedOrder>;
   /** Builds for tests choose the member service's generation here. */
   EnvText: { useV2: boolean };
   copilot: { nextGiftVoucher?: boolean; myShoppingMenu?: boolean };

@@ -1,16 +1,15 @@
 import * as plainStore from "#/platform/plainStore";
 import * as secureStore from "#/platform/secureStore";
 import { KeychainOptions } from "./KeychainOptions";
+import { PlainItems } from "./PlainItems";
 
-/** The one item that belongs in the plain store. */
-const NOTIFICATION_PERMISSION_ASKED = "areNotificationPermissionCalled";
-
-/** Moves into the secure store what earlier versions of the app left in the plain one. */
+/** Moves into the secure store what earlier versions of the app left in the plain one. Tells whether there was any. */
 export async function fixAsyncSecure() {
-  for (const key of await plainStore.getAllKeys()) {
-    if (key === NOTIFICATION_PERMISSION_ASKED) continue;
+  const keys = (await plainStore.getAllKeys()).filter((key) => !Object.values(PlainItems).includes(key));
+  for (const key of keys) {
     const text = await plainStore.getItem(key);
     if (text !== null) await secureStore.setItem(key, text, KeychainOptions);
     await plainStore.removeItem(key);
   }
+  return keys.length > 0;
 }

@@ -1,6 +1,6 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { BuildConfig } from "#/platform/buildConfig";
-import * as client from "#/platform/remoteConfigClient";
+import { remoteConfigClient } from "#/platform/remoteConfigClient";
 import { RemoteConfig } from "./RemoteConfig";
 
 jest.mock("#/platform/remoteConfigClient");
@@ -8,8 +8,8 @@ jest.mock("#/platform/buildConfig", () => ({
   BuildConfig: { ...jest.requireActual("#/platform/buildConfig").BuildConfig },
 }));
 
-const { fetchRemoteConfig, activateRemoteConfig, getRemoteNumber, getRemoteString, hasRemoteValues, setDefaults } =
-  jest.mocked(client);
+const { setDefaults, fetchRemoteConfig, activateRemoteConfig, hasRemoteValues } = jest.mocked(remoteConfigClient);
+const { getRemoteString, getRemoteNumber, getRemoteBoolean } = jest.mocked(remoteConfigClient);
 const { copilot, EnvText, LastApiVersion } = OriginalStorageModel;
 
 const setUp = (ENV: string, generation: string) => {
@@ -67,6 +67,20 @@ it("activates nothing when both tries to fetch fail, and starts all the same", a
   fetchRemoteConfig.mockRejectedValueOnce(new Error("offline")).mockResolvedValueOnce(undefined);
   await RemoteConfig.configure();
   expect(activateRemoteConfig).toHaveBeenCalledTimes(1);
+});
+
+it("waits longer for a slow service while the last values keep the app closed", async () => {
+  setUp("test", "");
+  jest.useFakeTimers();
+  fetchRemoteConfig.mockImplementation(() => new Promise((done) => setTimeout(done, 6000)));
+  getRemoteBoolean.mockImplementation((key) => key === "maintenance");
+  const ended = RemoteConfig.updateValues();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(activateRemoteConfig).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  await ended;
+  expect(activateRemoteConfig).toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 it("forgets all records when the member service's generation changes", async () => {

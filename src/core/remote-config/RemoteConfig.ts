@@ -1,4 +1,4 @@
-import { within } from "#/core/model/within";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { isValenciano } from "#/i18n/locale";
@@ -6,16 +6,11 @@ import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
 import { DOWNLOAD_TIMEOUT_MS } from "#/platform/createRemoteConfig";
 import { platformWord } from "#/platform/device";
-import {
-  activateRemoteConfig,
-  fetchRemoteConfig,
-  getRemoteBoolean,
-  getRemoteNumber,
-  getRemoteString,
-  hasRemoteValues,
-  setDefaults,
-} from "#/platform/remoteConfigClient";
+import { remoteConfigClient } from "#/platform/remoteConfigClient";
 import { ERemoteConfigKeys as Keys } from "./ERemoteConfigKeys";
+
+const { setDefaults, fetchRemoteConfig, activateRemoteConfig, hasRemoteValues } = remoteConfigClient;
+const { getRemoteString, getRemoteNumber, getRemoteBoolean } = remoteConfigClient;
 
 /** The text of the one key on Android and of the other on iOS. */
 const textByPlatform = (android: string, ios: string) => getRemoteString(platformWord() === "ios" ? ios : android);
@@ -28,6 +23,8 @@ const { EnvText, LastApiVersion } = OriginalStorageModel;
 class RemoteConfiguration {
   /** Values younger than this are not fetched again. */
   readonly FETCH_CACHE_TIME_SEC = 300;
+
+  private patienceMs = SIDE_SERVICE_MS;
 
   /** The stored choice of the member service's generation, in "pre" builds. Unset until the first refresh. */
   env?: boolean;
@@ -48,10 +45,17 @@ class RemoteConfiguration {
     await this.updateValues(1).catch(() => {});
   }
 
-  /** Takes new values unless the last ones are younger than `maxAgeSeconds`. */
+  /** Takes new values unless the last ones are younger than `maxAgeSeconds`. Those in force do when they take long. */
   async updateValues(maxAgeSeconds = this.FETCH_CACHE_TIME_SEC) {
-    const fetched = fetchRemoteConfig(maxAgeSeconds).catch(() => fetchRemoteConfig());
-    await within(DOWNLOAD_TIMEOUT_MS, fetched);
+    const fetched = fetchRemoteConfig(maxAgeSeconds)
+      .catch(() => fetchRemoteConfig())
+      .then(() => true);
+    const isFetched = await within(this.patienceMs, fetched);
+    // Every request comes by here: only one of them waits for a service that hangs.
+    this.patienceMs = isFetched ? SIDE_SERVICE_MS : 0;
+    // A first start has nothing else to go by, and nobody is shut out by a maintenance that may be over.
+    const isAnswerNeeded = !hasRemoteValues() || getRemoteBoolean(Keys.MAINTENANCE);
+    if (isAnswerNeeded) await within(DOWNLOAD_TIMEOUT_MS - SIDE_SERVICE_MS, fetched);
     const hasNewValues = await activateRemoteConfig();
     // Every request comes by here: most find nothing new, and read nothing.
     if (hasNewValues || this.env === undefined) await this.loadEnv();

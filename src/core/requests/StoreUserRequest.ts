@@ -1,4 +1,4 @@
-import { AppStore } from "#/core/state/AppStore";
+import { storeUserId } from "#/core/state/heldMember";
 import type { TolUser } from "#/core/state/TolUserDataReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { METHOD } from "./METHOD";
@@ -7,7 +7,7 @@ import { TOLBaseRequest } from "./TOLBaseRequest";
 /** Loads a user of the online store: the one who holds the token, unless an id is given. */
 export class StoreUserRequest extends TOLBaseRequest<TolUser> {
   constructor(userId?: unknown) {
-    const id = typeof userId === "string" ? userId : AppStore.getState().TolUserTokenReducer.tolUserId;
+    const id = typeof userId === "string" ? userId : storeUserId();
     super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(id)}`);
   }
 

@@ -1,7 +1,7 @@
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { isValenciano } from "#/i18n/locale";
+import { storeLanguage } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
 import { platformWord } from "#/platform/device";
@@ -25,7 +25,7 @@ export class TOLBaseRequest<Result = unknown> extends CancellableGenericRequest<
       // Products added to a placed order come from that order's zone.
       const orderZone = MyOnlineShoppingsApModeReducer.order?.order?.zoneId;
       this.addHeader("Authorization", `Bearer ${access_token}`);
-      this.addHeader("X-TOL-LOCALE", isValenciano() ? "vl" : "es");
+      this.addHeader("X-TOL-LOCALE", storeLanguage());
       this.addHeader("X-TOL-USERID", tolUserId);
       this.addHeader("X-TOL-ZONE", String(orderZone || TolUserDataReducer.selectedZoneId));
       this.addHeader("X-TOL-CURRENCY", "EUR");

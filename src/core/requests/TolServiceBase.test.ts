@@ -5,25 +5,14 @@ import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { createStoreToken } from "../../../dev-backend/services/store/protocol";
 import { useDevBackend } from "../../../dev-backend/testing/useDevBackend";
-import { METHOD } from "./METHOD";
-import { TOLBaseRequest } from "./TOLBaseRequest";
-import { TolServiceBase } from "./TolServiceBase";
+import { get } from "./call";
+import { storeCall } from "./storeCall";
 import { startSession } from "./testing/startSession";
 
-const GetCart = TolServiceBase(
-  class extends TOLBaseRequest<{ lines: unknown[] }> {
-    constructor() {
-      super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_SHOPPING_CART()}?shippingMethod=D&loadCoupons=true&modeAp=false`);
-    }
-  },
+const GetCart = storeCall(() =>
+  get<{ lines: unknown[] }>(ApiUrls.URL_TOL_SHOPPING_CART(), { shippingMethod: "D", loadCoupons: true, modeAp: false }),
 );
-const GetMenu = TolServiceBase(
-  class extends TOLBaseRequest<unknown[]> {
-    constructor() {
-      super(METHOD.METHOD_GET, ApiUrls.URL_TOL_SHOPPING_CATEGORY_MENU());
-    }
-  },
-);
+const GetMenu = storeCall(() => get<unknown[]>(ApiUrls.URL_TOL_SHOPPING_CATEGORY_MENU()));
 const getCart = () => new GetCart().makeSimplyCall();
 const getMenu = () => new GetMenu().makeCallWithTokenControl();
 

@@ -1,3 +1,4 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { METHOD } from "./METHOD";
 
 /** One call, told as data. */
@@ -30,3 +31,9 @@ export function needList<Item>(body: Item[]): Item[] {
   if (!Array.isArray(body)) throw new Error("The answer is no list");
   return body;
 }
+
+/** For the `catch` of a call that fails with "NO_DATA" where the service has nothing to give. */
+export const whenNoData =
+  <Answer>(instead: Answer) =>
+  (failure: unknown) =>
+    failure === EServiceErrorCodes.NO_DATA ? instead : Promise.reject(failure);

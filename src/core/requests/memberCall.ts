@@ -1,6 +1,9 @@
 import type { Call } from "./call";
 import { OBBaseRequest } from "./OBBaseRequest";
 
+/** For `freshFor`. */
+export const DAY_MS = 86_400_000;
+
 type Rules = {
   /** Whether the call carries the member's token. */
   token?: boolean;
@@ -13,27 +16,26 @@ type Rules = {
   freshFor?: number;
   /** The failure value for an HTTP status. */
   failures?: Record<number, string>;
+  /** Whether a refusal that comes in a success answer is an answer like others; it fails the call unless said otherwise. */
+  takesRefusals?: boolean;
 };
 
 /**
  * A call to the member service, or to another service of the chain, told by its address, its fields and what holds for
  * it:
  *
- *     export const TaskGetAppTipoVias = memberCall(() => get<StreetType[]>(ApiUrls.URL_GET_TIPO_VIAS()), { freshFor: DAY });
+ *     export const TaskGetAppTipoVias = memberCall(() => get<StreetType[]>(ApiUrls.URL_GET_TIPO_VIAS()), { freshFor: DAY_MS });
  *     const types = await new TaskGetAppTipoVias().executeAsPromise();
  */
 export const memberCall = <Params = void, Result = unknown>(
   describe: (params: Params) => Call<Result>,
-  { token = true, kept, freshFor, failures = {} }: Rules = {},
+  { token = true, kept, freshFor, failures = {}, takesRefusals = false }: Rules = {},
 ) =>
   class extends OBBaseRequest<Result> {
-    private readonly call: Call<Result>;
-
     constructor(params: Params) {
       const call = describe(params);
       super(call.method, call.url);
       this.call = call;
-      for (const [name, value] of Object.entries(call.headers ?? {})) this.addHeader(name, value);
       for (const [status, value] of Object.entries(failures)) this.setErrorMessage(Number(status), value);
     }
 
@@ -53,11 +55,7 @@ export const memberCall = <Params = void, Result = unknown>(
       return freshFor ?? super.getServiceCacheAvailabilityTime();
     }
 
-    override getRequest() {
-      return this.call.fields;
-    }
-
-    override parseResponse(body: unknown) {
-      return this.call.parse ? this.call.parse(body as never) : (body as Result);
+    override isSuccessFail(body: object) {
+      return !takesRefusals && super.isSuccessFail(body);
     }
   };

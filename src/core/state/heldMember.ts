@@ -1,7 +1,11 @@
 import { AppStore, useAppSelector } from "./AppStore";
 
-/** The code of the member in the state; undefined for a visitor. */
-export const memberCode = () => AppStore.getState().UserReducer.userData?.codigoSocio;
-
 /** The member; nobody for a visitor. */
+export const heldMember = () => AppStore.getState().UserReducer.userData;
 export const useUserData = () => useAppSelector(({ UserReducer }) => UserReducer.userData);
+
+/** The member's code; undefined for a visitor, and while a sign-up is being processed. */
+export const memberCode = () => heldMember()?.codigoSocio;
+
+/** The id of the member's user in the online store; empty without a login there. */
+export const storeUserId = () => AppStore.getState().TolUserTokenReducer.tolUserId;

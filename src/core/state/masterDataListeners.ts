@@ -4,6 +4,7 @@ import { MasterDataSliceActions } from "./MasterDataReducer";
 import type { RootState } from "./rootReducer";
 
 const { Settings } = OriginalStorageModel;
+
 /** Prompts that are shown once stay away after a restart too. */
 export function listenToMasterData(startListening: TypedStartListening<RootState>) {
   startListening({

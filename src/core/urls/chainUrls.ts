@@ -1,4 +1,4 @@
-import { isValenciano } from "#/i18n/locale";
+import { getLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
 import { addressOn, fieldsText, type UrlValue } from "./addresses";
 
@@ -10,8 +10,6 @@ const events = `${BuildConfig.TARGET_ONE_BASE_URL}/rest/events/${BuildConfig.TAR
 
 const shops = addressOn(() => BuildConfig.BASE_URL_RUVIZI_ES);
 const identity = addressOn(() => BuildConfig.BASE_URL_TOL_IAM);
-
-const shopsLanguage = () => (isValenciano() ? "ca" : "es");
 
 type Search = { q: UrlValue; page: UrlValue; user: UrlValue; session: UrlValue; lang: UrlValue };
 type FoundProduct = Search & { productId: UrlValue; position: UrlValue; title: UrlValue };
@@ -25,8 +23,8 @@ const noPage = { url: " ", follow: false };
 
 /** The chain's other services and the outside ones. "%s" is a place for the caller to fill with `fillAddress`. */
 export const chainUrls = {
-  URL_SERVICES_SHOPS_GET_ALL: () => shops`/services/shops/getAll/${shopsLanguage()}`,
-  URL_SERVICES_SHOPS_GET_BY_IP: (ip: UrlValue) => shops`/services/shops/getShopByIp/${shopsLanguage()}/${ip}`,
+  URL_SERVICES_SHOPS_GET_ALL: () => shops`/services/shops/getAll/${getLocale()}`,
+  URL_SERVICES_SHOPS_GET_BY_IP: (ip: UrlValue) => shops`/services/shops/getShopByIp/${getLocale()}/${ip}`,
 
   URL_NOTIFICATIONS: `${panel}/api/customers/list_notifications`,
   URL_READ_NOTIFICATIONS: `${panel}/api/customers/%s/notification_read/%s`,

@@ -1,11 +1,11 @@
-import { isValenciano } from "#/i18n/locale";
+import { storeLanguage } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
 import { addressOn, fieldsText, type UrlValue } from "./addresses";
 
 const content = addressOn(() => BuildConfig.BASE_URL_API_TIENDA_ONLINE_LABELS);
 
 /** For whom banners are chosen: the delivery zone, whether a member is logged in, and the member's segments. */
-export type BannerAudience = {
+type BannerAudience = {
   zip?: string;
   zoneId?: UrlValue;
   login: boolean;
@@ -18,8 +18,7 @@ type ProductListBanner = BannerAudience & { group?: UrlValue; category?: UrlValu
 /** The banners of one place of the app; `filter` narrows them to what that place shows. */
 function banners(place: string, audience: BannerAudience, filter: Record<string, UrlValue> = {}) {
   const { zip = "", zoneId = "", login, partner, userSegments = "" } = audience;
-  const lang = isValenciano() ? "vl" : "es";
-  const fields = { zipCode: zip, zoneId, login, partner, lang, ...filter, userSegments };
+  const fields = { zipCode: zip, zoneId, login, partner, lang: storeLanguage(), ...filter, userSegments };
   return `${content`/site/api/V1.0/cms/static-content/list/${place}`}?${fieldsText(fields)}`;
 }
 

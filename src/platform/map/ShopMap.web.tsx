@@ -20,7 +20,9 @@ export function MapMarker({ coordinate, label, image, anchor, onPress, children 
   useEffect(() => {
     if (!leaflet || !map) return;
     const icon = leaflet.divIcon({ html: stage, className: "", iconSize: undefined });
-    const marker = leaflet.marker([latitude, longitude], { icon }).addTo(map);
+    const marker = leaflet
+      .marker([latitude, longitude], { icon, interactive: isPressable, keyboard: isPressable })
+      .addTo(map);
     if (isPressable) {
       marker.on("click", () => press());
       marker.on("keypress", ({ originalEvent }) => originalEvent.key === "Enter" && press());
@@ -34,6 +36,7 @@ export function MapMarker({ coordinate, label, image, anchor, onPress, children 
     const marker = stage.parentElement;
     if (!marker) return;
     marker.ariaLabel = label;
+    if (!isPressable) marker.role = "img";
     marker.style.width = "max-content";
     // Moves it by a part of its own size, whatever it holds.
     marker.style.translate = `${-100 * x}% ${-100 * y}%`;

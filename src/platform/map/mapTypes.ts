@@ -37,8 +37,6 @@ export type MapMarkerProps = {
   anchor?: { x: number; y: number };
   /** iOS: moves the picture by so many points instead. */
   centerOffset?: { x: number; y: number };
-  /** Phones draw a marker's children anew only while this is set. */
-  tracksViewChanges?: boolean;
   onPress?: () => void;
   children?: ReactNode;
 };

@@ -3,7 +3,7 @@ import type { Feature, MultiPolygon, Polygon } from "geojson";
 import { feature } from "topojson-client";
 import type { GeometryCollection, Topology } from "topojson-specification";
 import type { Place, Position } from "../location";
-import { boundsOf, isInside, type Outline, roomiestPoint } from "../outline";
+import { boundsOf, isInside, type Outline, roomiestPoint } from "./outline";
 
 type Shape = Feature<Polygon | MultiPolygon, { name: string }>;
 type Bounds = ReturnType<typeof boundsOf>;

@@ -2,14 +2,14 @@ import { act, screen, userEvent } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack, navigate, navigationRef } from "#/core/navigation/navigationRef";
+import { goBack, navigate } from "#/core/navigation/navigationRef";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { DecisionModal } from "#/ui/modals/DecisionModal";
 import { ErrorDialogModal } from "#/ui/modals/ErrorDialogModal";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { InfoTextModal } from "#/ui/modals/InfoTextModal";
 import { TextModal } from "#/ui/modals/TextModal";
-import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { DialogUtils } from "./DialogUtils";
 
 const Start = () => <Text>Inicio</Text>;
@@ -21,7 +21,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   renderRoutes(
     {
-      [EScreenConstants.MAIN_STACK]: Start,
+      [EScreenConstants.HOME_TAB_STACK]: Start,
       [EScreenConstants.MIS_CHEQUES_SCREEN]: Vouchers,
       [EScreenConstants.DELIVERY_SCHEDULES_SCREEN]: Schedules,
     },
@@ -39,7 +39,6 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 const press = (name: string) => user.press(screen.getByRole("button", { name }));
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
@@ -60,7 +59,7 @@ it.each([
   expect(screen.getByRole("header", { name: title })).toBeOnTheScreen();
   expect(screen.getAllByRole("button").map((button) => button.props.accessibilityLabel)).toEqual(buttons);
   await press(buttons.at(-1) as string);
-  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK]);
+  expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK]);
 });
 
 it("leaves closing to the action that a caller gives", async () => {
@@ -85,15 +84,15 @@ it("leaves the screen that could not load once the connection error has gone", a
   // Another call of the same screen fails too.
   act(() => DialogUtils.showGeneralConnectionErrorModal(new Error()));
   await press("OK");
-  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK, EScreenConstants.MIS_CHEQUES_SCREEN]);
+  expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK, EScreenConstants.MIS_CHEQUES_SCREEN]);
   pass(150);
-  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK]);
+  expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK]);
 });
 
 it("leads from a full delivery slot to the choice of another", async () => {
   act(() => DialogUtils.showApErrorDeliveryDateFull());
   await press("Cambiar");
-  expect(openRoutes()).toEqual([EScreenConstants.MAIN_STACK, EScreenConstants.DELIVERY_SCHEDULES_SCREEN]);
+  expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK, EScreenConstants.DELIVERY_SCHEDULES_SCREEN]);
 });
 
 it("shows the device's id after ten taps on an error, where the caller allows it", async () => {
@@ -115,5 +114,5 @@ it.each([
     answer = DialogUtils.showMounthShoopingsNotUpdatedModal(voucher);
   });
   expect(answer).toBe(isShown);
-  expect(openRoutes()?.includes(EModalConstants.TEXT_MODAL)).toBe(isShown);
+  expect(openRoutes().includes(EModalConstants.TEXT_MODAL)).toBe(isShown);
 });

@@ -4,7 +4,7 @@ import { TR } from "#/i18n/TR";
 type Text = string | null | undefined;
 
 /** An address as the back ends give it. */
-export type PostalAddress = {
+type PostalAddress = {
   streetType?: string | null;
   street?: string | null;
   number?: string | number | null;

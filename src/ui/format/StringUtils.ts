@@ -18,6 +18,9 @@ export const StringUtils = {
     );
   },
 
+  /** Lets an e-mail address that is too long for one line go on after its "@". */
+  breakAfterAt: (email: string) => email.replace("@", "@\u200b"),
+
   /** `CommonUtils` has one for every word of a text. */
   capitalizeFirstLetter: (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase(),
 };

@@ -2,6 +2,6 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "./CommonUtils";
 
-/** An amount as people read it: "4,95 €". A line never breaks before the sign. */
-export const inEuros = (amount?: number | null) =>
-  TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(amount)).replace(" ", "\u00a0");
+/** An amount as people read it: "4,95 €". */
+export const inEuros = (amount?: number | null, decimals = 2) =>
+  TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(amount, decimals));

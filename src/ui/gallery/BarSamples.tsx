@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
 import { MenuToolbar } from "#/ui/widgets/MenuToolbar";
 import { OBAnimateDropdownButton } from "#/ui/widgets/OBAnimateDropdownButton";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
@@ -28,7 +29,7 @@ export function BarSamples() {
           imgLeftSource={AppImages.IC_CLOSE}
           imgLeftOnPress={doNothing}
           rightCustomComponent={() => (
-            <TextButton onPress={doNothing} textStyle={styles.action}>
+            <TextButton onPress={doNothing} textStyle={textStyles.smallTextButton}>
               {TR(I18nConstants.TR_GUARDAR)}
             </TextButton>
           )}
@@ -59,6 +60,5 @@ export function BarSamples() {
 }
 
 const styles = StyleSheet.create({
-  action: { fontSize: 16, lineHeight: 22 },
   panel: { height: 260, justifyContent: "flex-end", overflow: "hidden" },
 });

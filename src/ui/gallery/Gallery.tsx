@@ -20,6 +20,7 @@ import { TextModal } from "#/ui/modals/TextModal";
 import { BlockNavigationIfLoading } from "#/ui/overlay/BlockNavigationIfLoading";
 import { AppColors } from "#/ui/theme/AppColors";
 import { loadFonts } from "#/ui/theme/fonts";
+import { textStyles } from "#/ui/theme/textStyles";
 import { OBToast } from "#/ui/toast/OBToast";
 import { TourHost } from "#/ui/tour/TourHost";
 import { ImagesViewerScreen } from "#/ui/viewer/ImagesViewerScreen";
@@ -118,7 +119,7 @@ function Samples({ children }: { children?: ReactNode }) {
           <Section name="Modals">
             <View style={styles.modals}>
               {Object.entries(modalSamples).map(([name, open]) => (
-                <TextButton key={name} onPress={open} textStyle={styles.modal}>
+                <TextButton key={name} onPress={open} textStyle={textStyles.smallTextButton}>
                   {name}
                 </TextButton>
               ))}
@@ -143,5 +144,4 @@ const styles = StyleSheet.create({
   content: { padding: 15 },
   languages: { flexDirection: "row", justifyContent: "center", gap: 30 },
   modals: { flexDirection: "row", flexWrap: "wrap", columnGap: 20, rowGap: 15 },
-  modal: { fontSize: 16, lineHeight: 22 },
 });

@@ -61,7 +61,7 @@ function picture(letter: string) {
 }
 
 export class ClassModalSample extends OBBaseModal {
-  renderContent() {
+  override renderContent() {
     return (
       <View style={{ alignItems: "center" }}>
         {this.getCloseViewComponent()}

@@ -37,8 +37,8 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Widest body of a screen; on a tablet it stands in the middle. */
-export const BODY_WIDTH = 560;
+/** What a screen shows is no wider than this; on a tablet it stands in the middle. */
+export const bodyColumn = { width: "100%", maxWidth: 560, alignSelf: "center" } satisfies ViewStyle;
 
 /** The frame in which every screen stands. */
 export function Screen({
@@ -88,6 +88,6 @@ export const useScreenEnd = () => useSafeAreaInsets().bottom + 20;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15 },
-  footer: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, paddingTop: 10 },
+  content: { flexGrow: 1, ...bodyColumn, paddingHorizontal: 15 },
+  footer: { ...bodyColumn, paddingHorizontal: 15, paddingTop: 10 },
 });

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useLoad, usePages } from "./useLoad";
+import { useLoad } from "./useLoad";
 
 /** Answers when the test says so. */
 function later<Answer>() {
@@ -51,36 +51,5 @@ describe("useLoad", () => {
     expect(result.current).toMatchObject({ answer: "first", failure: "down", isRefreshing: false });
     await act(() => result.current.reload());
     expect(result.current.failure).toBeUndefined();
-  });
-});
-
-describe("usePages", () => {
-  const page = (offset: number) => ({ items: [offset, offset + 1], hasMore: offset < 4 });
-
-  it("asks for each page once, and again for one that failed", async () => {
-    const load = jest.fn(async (offset: number) => page(offset));
-    const { result } = renderHook(() => usePages(load));
-    await act(async () => {});
-    load.mockRejectedValueOnce("down");
-    await act(() => result.current.loadNext());
-    expect(result.current).toMatchObject({ items: [0, 1], isLoadingNext: false });
-    await act(async () => void (await Promise.all([result.current.loadNext(), result.current.loadNext()])));
-    await act(() => result.current.loadNext());
-    await act(() => result.current.loadNext());
-    expect(result.current.items).toEqual([0, 1, 2, 3, 4, 5]);
-    expect(load.mock.calls.map(([offset]) => offset)).toEqual([0, 2, 2, 4]);
-  });
-
-  it("begins anew when the list is pulled, without a page asked for before", async () => {
-    const late = later<ReturnType<typeof page>>();
-    const load = jest.fn(async (offset: number) => page(offset));
-    const { result } = renderHook(() => usePages(load));
-    await act(async () => {});
-    load.mockReturnValueOnce(late.promise);
-    act(() => void result.current.loadNext());
-    await act(() => result.current.reload());
-    await act(() => result.current.loadNext());
-    await late.resolve(page(2));
-    expect(result.current.items).toEqual([0, 1, 2, 3]);
   });
 });

@@ -1,19 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
+import { createLatest } from "#/core/model/createLatest";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 
 type Key = string | number;
 
-/** Counts questions, so that only the answer to the latest one is heard. */
-export function useLatest() {
-  const turn = useRef(0);
-  return {
-    ask() {
-      turn.current += 1;
-      const own = turn.current;
-      return () => own === turn.current;
-    },
-  };
-}
+/** Lets a component hear only the answer to its latest question. */
+export const useLatest = () => useState(createLatest)[0];
 
 /**
  * Loads what a screen shows: when it opens, when `key` changes, and when `reload` is called. An answer that comes after a
@@ -70,51 +62,4 @@ export function useLoad<Answer>(
     isRefreshing,
     reload: () => run(true),
   };
-}
-
-/** One page of a list, and whether more follow. */
-export type Page<Item> = { items: Item[]; hasMore: boolean };
-
-/**
- * Loads a list page by page. `loadPage` is told how many entries stand already. A page that fails keeps what stands and
- * is asked for again by the next `loadNext`, which a list calls when its end comes near.
- *
- *     const { items, isLoading, isLoadingNext, failure, loadNext, reload } = usePages((offset) => findOrders(offset));
- */
-export function usePages<Item>(
-  loadPage: (offset: number) => Promise<Page<Item>>,
-  key: Key = "",
-  /** Hears why the first page could not be had. */
-  onFailure?: (failure: unknown) => void,
-) {
-  const first = useLoad(() => loadPage(0), key, onFailure);
-  const [more, setMore] = useState<{ after?: Page<Item>; items: Item[]; hasMore: boolean }>();
-  const [isLoadingNext, setIsLoadingNext] = useState(false);
-  /** The first page behind which a further one is on its way. */
-  const asking = useRef<Page<Item>>(undefined);
-  const latest = useLatest();
-
-  // What was loaded behind an earlier first page no longer belongs to this one.
-  const next = more && more.after === first.answer ? more : undefined;
-  const items = [...(first.answer?.items ?? []), ...(next?.items ?? [])];
-  const hasMore = next ? next.hasMore : (first.answer?.hasMore ?? false);
-
-  async function loadNext() {
-    const after = first.answer;
-    if (!hasMore || asking.current === after) return;
-    const isLatest = latest.ask();
-    asking.current = after;
-    setIsLoadingNext(true);
-    try {
-      const page = await loadPage(items.length);
-      if (isLatest()) setMore({ after, items: [...(next?.items ?? []), ...page.items], hasMore: page.hasMore });
-    } catch {
-      // The next scroll asks again.
-    }
-    if (!isLatest()) return;
-    asking.current = undefined;
-    setIsLoadingNext(false);
-  }
-
-  return { ...first, items, hasMore, isLoadingNext, loadNext };
 }

@@ -11,9 +11,9 @@ declare module "#/core/navigation/RootParamList" {
 
 /** A white cover with the logo that only code can take away. */
 export class LoadingModal extends OBBaseModal<"LoadingModal"> {
-  onBackPressed() {}
+  override onBackPressed() {}
 
-  renderRootContent() {
+  override renderRootContent() {
     return (
       <View style={[styles.cover, this.props.route.params?.loadingParentViewStyle]}>
         <Image source={AppImages.IC_RUVIZI_LOGO_SPLASH} style={styles.logo} />

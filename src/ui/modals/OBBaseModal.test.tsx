@@ -4,7 +4,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { OBBaseModal } from "./OBBaseModal";
 
 class Notice extends OBBaseModal {
-  renderContent() {
+  override renderContent() {
     return (
       <>
         {this.getCloseViewComponent()}
@@ -15,8 +15,8 @@ class Notice extends OBBaseModal {
 }
 
 class BusyNotice extends Notice {
-  backHandler = () => false;
-  onBackPressed() {}
+  override backHandler = () => false;
+  override onBackPressed() {}
 }
 
 const goBack = jest.fn();

@@ -8,6 +8,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -34,15 +35,15 @@ export class OBBaseModal<Name extends string = string, State = object> extends P
 
   private stopListening?: () => void;
 
-  componentDidMount() {
+  override componentDidMount() {
     this.stopListening = onBackButton(this.backHandler);
   }
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     this.stopListening?.();
   }
 
-  render() {
+  override render() {
     return (
       <TopLayer onEscape={() => this.onBackPressed()}>
         <TapArea onTap={() => this.onBackPressed()} style={styles.backdrop}>
@@ -75,11 +76,9 @@ export class OBBaseModal<Name extends string = string, State = object> extends P
 
   renderMainRootView(): ReactNode {
     return (
-      <View style={styles.place}>
-        <View style={styles.card}>
-          <TapArea style={[styles.inner, this.getInnerViewStyle()]}>{this.renderContent()}</TapArea>
-        </View>
-      </View>
+      <CardPlace>
+        <TapArea style={[styles.inner, this.getInnerViewStyle()]}>{this.renderContent()}</TapArea>
+      </CardPlace>
     );
   }
 
@@ -122,6 +121,16 @@ export class OBBaseModal<Name extends string = string, State = object> extends P
   }
 }
 
+/** Larger words get a wider card. */
+function CardPlace({ children }: { children: ReactNode }) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={[styles.place, { paddingHorizontal: 30 / Math.max(1, fontScale) }]}>
+      <View style={styles.card}>{children}</View>
+    </View>
+  );
+}
+
 function InsetSpacer({ edge, color }: { edge: "top" | "bottom"; color?: string }) {
   const insets = useSafeAreaInsets();
   return <View style={{ height: insets[edge], backgroundColor: color }} />;
@@ -137,7 +146,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     paddingVertical: 50,
   },
-  place: { width: "100%", maxWidth: 620, paddingHorizontal: 30 },
+  place: { width: "100%", maxWidth: 620 },
   card: { borderRadius: 4, overflow: "hidden", backgroundColor: AppColors.WHITE_FFF },
   inner: { padding: 20 },
   close: { alignSelf: "flex-end", padding: 5, marginBottom: 12, marginRight: -10 },

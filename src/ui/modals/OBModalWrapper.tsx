@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { goBack, navigationRef } from "#/core/navigation/navigationRef";
+import { goBack, goBackAtOnce } from "#/core/navigation/navigationRef";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { TopLayer } from "#/ui/overlay/TopLayer";
 import { AppColors } from "#/ui/theme/AppColors";
 import { OBCard } from "#/ui/widgets/OBCard";
@@ -25,7 +26,7 @@ export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgro
   const { top, right, bottom, left } = useSafeAreaInsets();
   const hasCross = !hideBackButton && (cancelable === undefined || cancelable);
   return (
-    <TopLayer onEscape={closeLikeTheBackButton} style={styles.dim}>
+    <TopLayer onEscape={goBackAtOnce} style={styles.dim}>
       <TapArea
         onTap={cancelable ? () => onBackgroundPressed() : undefined}
         style={[styles.fill, { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }]}
@@ -57,15 +58,11 @@ export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgro
   );
 }
 
-function closeLikeTheBackButton() {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   dim: { backgroundColor: AppColors.COLOR_BACKGROUND_APP_DIALOG_MODAL },
   scrollContent: { flexGrow: 1, justifyContent: "center", padding: 20 },
-  place: { width: "100%", maxWidth: 560, alignSelf: "center" },
+  place: { ...bodyColumn },
   card: { paddingTop: 28, paddingBottom: 20, paddingHorizontal: 20, borderRadius: 15 },
   // Beside the header, not above it: the picture and the title stay centred on the card.
   cross: {

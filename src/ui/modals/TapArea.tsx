@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { type GestureResponderEvent, View, type ViewProps } from "react-native";
+import { isMeantForLastRoute } from "#/core/navigation/doublePress";
 
 /** A finger that moves further scrolls and does not tap. */
 const TAP_RADIUS = 10;
@@ -16,7 +17,7 @@ export function TapArea({ onTap, ...view }: Props) {
   function onRelease(event: GestureResponderEvent) {
     const { pageX, pageY } = event.nativeEvent;
     const moved = Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY);
-    if (!onTap || moved > TAP_RADIUS) return;
+    if (!onTap || moved > TAP_RADIUS || isMeantForLastRoute(event)) return;
     // A browser sends a click after the touch: it would press what comes to light when the area goes.
     event.preventDefault();
     onTap();

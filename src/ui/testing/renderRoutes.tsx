@@ -15,17 +15,28 @@ const Stack = createNativeStackNavigator();
 const toScreens = (routes: Routes) =>
   Object.entries(routes).map(([name, component]) => <Stack.Screen key={name} name={name} component={component} />);
 
-/** Draws the first of the screens over the app's state. The others and the modals open by their names, as in the app. */
+/**
+ * Draws the first of the screens over the app's state. The others and the modals open by their names, as in the app:
+ * the screens in its main stack, the modals above it.
+ */
 export function renderRoutes(screens: Routes, modals: Routes = {}) {
   endBackPause();
   render(
     <Provider store={AppStore}>
       <NavigationContainer ref={navigationRef} navigationInChildEnabled>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
-          {toScreens(screens)}
+          <Stack.Screen name="MainStack">
+            {() => <Stack.Navigator screenOptions={{ headerShown: false }}>{toScreens(screens)}</Stack.Navigator>}
+          </Stack.Screen>
           <Stack.Group screenOptions={{ presentation: "transparentModal" }}>{toScreens(modals)}</Stack.Group>
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
+}
+
+/** The names of what is open: the screens, and the modals above them. */
+export function openRoutes() {
+  const [main, ...above] = navigationRef.getRootState()?.routes ?? [];
+  return [...(main?.state?.routes ?? []), ...above].map(({ name }) => name);
 }

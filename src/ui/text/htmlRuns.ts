@@ -1,4 +1,4 @@
-export type TextRun = { text: string; isBold: boolean; isItalic: boolean };
+type TextRun = { text: string; isBold: boolean; isItalic: boolean };
 
 const UNSEEN = /<(script|style)\b[\s\S]*?(<\/\1\s*>|$)|<!--[\s\S]*?(-->|$)/gi;
 const TAG = /(<\/?[a-z][a-z\d]*(?:\s[^>]*)?\/?>)/i;

@@ -27,8 +27,6 @@ export const textStyles = {
   price: role(Nunito_Extra_Bold, 20, 26, AppColors.TEXT_3A3A41),
   /** On the product's own page. */
   detailPrice: role(Nunito_Extra_Bold, 31, 40, AppColors.TEXT_3A3A41),
-  /** Struck through; the € beside it is not. */
-  oldPrice: { ...role(Nunito_Bold, 14, 19, AppColors.TEXT_EA4D37), textDecorationLine: "line-through" as const },
   /** What the member has earned, on the home page. */
   homeAmount: role(Nunito_Extra_Bold, 40, 50, AppColors.TEXT_3A3A41),
   voucherAmount: role(Nunito_Extra_Bold, 48, 60, AppColors.ORANGE_F8951D),

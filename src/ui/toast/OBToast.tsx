@@ -52,18 +52,18 @@ export class OBToast extends Component<Props, State> {
     OBToast.selfReference?.show(...message);
   }
 
-  state: State = { isShow: false, text: "" };
+  override state: State = { isShow: false, text: "" };
 
   private opacity?: Opacity;
   private duration: number = DURATION.LENGTH_MEDIUM;
   private callback?: () => void;
   private closeTimer?: ReturnType<typeof setTimeout>;
 
-  componentDidMount() {
+  override componentDidMount() {
     OBToast.selfReference = this;
   }
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     if (OBToast.selfReference === this) OBToast.selfReference = null;
     this.stopLeaving();
   }
@@ -127,7 +127,7 @@ export class OBToast extends Component<Props, State> {
     }
   }
 
-  render() {
+  override render() {
     const { isShow, text, extraStyle } = this.state;
     // Browsers read out what comes into a place that they know, not a place that comes with its text.
     if (!isShow && Platform.OS !== "web") return null;

@@ -27,6 +27,8 @@ it("goes through its steps in their order and ends with the last", async () => {
   fireEvent.press(screen.getByText("start"));
   await screen.findByText(/^El importe que llevas acumulado/);
   fireEvent.press(screen.getByText("Siguiente"));
+  // The next step is still being measured.
+  fireEvent.press(screen.getByText("Siguiente"));
   await screen.findByText("El importe acumulado por las compras del mes.");
   expect(screen.queryByText("Salir")).toBeNull();
   fireEvent.press(screen.getByText("start", { includeHiddenElements: true }));

@@ -78,7 +78,7 @@ export function TourOverlay({ steps, screen, scroll, onEnd }: Props) {
           <CopilotToolTip
             currentStep={{ text }}
             isLastStep={shown.step === steps.at(-1)}
-            handleNext={() => setIndex(index + 1)}
+            handleNext={() => setIndex(steps.indexOf(shown.step) + 1)}
             handleStop={onEnd}
           />
         </View>

@@ -20,6 +20,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 
 /** Room for the raised label above what is written; it grows with the system's text size. */
 const LABEL_HEIGHT = 16;
+const ACCESSORY_WIDTH = 34;
 
 type Props = Omit<TextInputProps, "style"> & {
   ref?: Ref<TextInput>;
@@ -73,13 +74,16 @@ export function AppTextField({
   const [isFocused, setIsFocused] = useState(false);
   const isRaised = keepsLabelAbove || isFocused || !!value;
   const raised = useRaised(isRaised);
-  const labelHeight = LABEL_HEIGHT * useWindowDimensions().fontScale;
+  const { fontScale } = useWindowDimensions();
+  const labelHeight = LABEL_HEIGHT * fontScale;
 
   const editable = isEditable && !isPressed;
   const activeColor = error ? AppColors.RED_CD1E13 : isFocused ? tintColor : undefined;
   const restingLine = isEditable ? AppColors.GREY_C6C6C6 : AppColors.WHITE_F1F1F1;
   const line = { height: activeColor ? activeLineWidth : lineWidth, backgroundColor: activeColor ?? restingLine };
   const labelPlace = {
+    // In the empty field it shares its line with what stands at the end.
+    right: renderRightAccessory && !isRaised ? ACCESSORY_WIDTH : 0,
     color: activeColor ?? baseColor,
     top: raised.interpolate({ inputRange: [0, 1], outputRange: [labelHeight + 4, 0] }),
     fontSize: raised.interpolate({ inputRange: [0, 1], outputRange: [AppFontSizes.SIZE_16, AppFontSizes.SIZE_12] }),
@@ -93,6 +97,8 @@ export function AppTextField({
           aria-hidden
           importantForAccessibility="no"
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7 / fontScale}
           style={[styles.label, labelPlace, labelTextStyle]}
         >
           {label}
@@ -153,7 +159,6 @@ const styles = StyleSheet.create({
   label: {
     position: "absolute",
     left: 0,
-    right: 0,
     pointerEvents: "none",
     fontFamily: AppFonts.Nunito_Regular,
     includeFontPadding: false,

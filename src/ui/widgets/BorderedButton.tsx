@@ -8,8 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
-import { AppFonts } from "#/ui/theme/AppFonts";
+import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "./Touchable";
 
 type Props = {
@@ -43,12 +42,5 @@ const styles = StyleSheet.create({
     borderColor: AppColors.ORANGE_F8951D,
     borderRadius: 12,
   },
-  label: {
-    textAlign: "center",
-    fontFamily: AppFonts.Nunito_Extra_Bold,
-    fontSize: AppFontSizes.SIZE_16,
-    lineHeight: 22,
-    color: AppColors.ORANGE_F8951D,
-    includeFontPadding: false,
-  },
+  label: { ...textStyles.button, textAlign: "center", color: AppColors.ORANGE_F8951D },
 });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text } from "react-native";
+import { Image, StyleSheet, Text, useWindowDimensions } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -14,6 +14,7 @@ type Props = {
 };
 
 export function Chip({ text, onPress, isChosen, accessibilityLabel = text }: Props) {
+  const { fontScale } = useWindowDimensions();
   return (
     <Touchable
       onPress={onPress}
@@ -23,7 +24,7 @@ export function Chip({ text, onPress, isChosen, accessibilityLabel = text }: Pro
       hitSlop={{ top: 6, bottom: 6 }}
       style={[styles.chip, isChosen && styles.chosen]}
     >
-      <Text numberOfLines={1} style={[styles.text, isChosen && styles.chosenText]}>
+      <Text numberOfLines={1} style={[styles.text, isChosen && { maxWidth: 100 * fontScale }]}>
         {text}
       </Text>
       {isChosen && <Image source={AppImages.IC_CLOSE} style={styles.cross} />}
@@ -44,6 +45,5 @@ const styles = StyleSheet.create({
   },
   chosen: { paddingHorizontal: 12, borderColor: AppColors.ORANGE_F8951D, borderRadius: 30 },
   text: { ...textStyles.productName, flexShrink: 1 },
-  chosenText: { maxWidth: 100 },
   cross: { width: 9, height: 9, resizeMode: "contain", tintColor: AppColors.ORANGE_F8951D },
 });

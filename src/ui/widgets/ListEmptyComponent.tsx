@@ -10,9 +10,9 @@ import {
   type ViewStyle,
 } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
 
 type Props = {
   /** A spinner takes the place of the whole message. */
@@ -53,22 +53,12 @@ const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: "center", justifyContent: "center" },
   message: { flexGrow: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 15 },
   image: { width: 100, height: 100, resizeMode: "contain" },
-  title: {
-    marginTop: 15,
-    textAlign: "center",
-    fontFamily: AppFonts.Nunito_Extra_Bold,
-    fontSize: AppFontSizes.SIZE_20,
-    lineHeight: 26,
-    color: AppColors.TEXT_9997A2,
-    includeFontPadding: false,
-  },
+  title: { ...textStyles.sectionTitle, marginTop: 15, textAlign: "center", color: AppColors.TEXT_9997A2 },
   body: {
+    ...textStyles.body,
     marginTop: 15,
     textAlign: "center",
     fontFamily: AppFonts.Nunito_Extra_Bold,
-    fontSize: AppFontSizes.SIZE_16,
-    lineHeight: 22,
     color: AppColors.TEXT_565466,
-    includeFontPadding: false,
   },
 });

@@ -1,8 +1,8 @@
 import { type GestureResponderEvent, Image, type ImageSourcePropType, StyleSheet, Text } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "./BaseCard";
+import { Chevron } from "./Chevron";
 
 type Props = {
   icon?: ImageSourcePropType;
@@ -16,7 +16,7 @@ export function ListRowCard({ icon, label, onPress }: Props) {
     <BaseCard onPress={onPress} style={styles.card}>
       {icon && <Image source={icon} style={styles.icon} />}
       <Text style={styles.label}>{label}</Text>
-      <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
+      <Chevron />
     </BaseCard>
   );
 }
@@ -25,5 +25,4 @@ const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "center", gap: 15, minHeight: 56 },
   icon: { width: 25, height: 25, resizeMode: "contain", tintColor: AppColors.TEXT_3A3A41 },
   label: { ...textStyles.rowLabel, flex: 1 },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
 });

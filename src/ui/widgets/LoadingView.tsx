@@ -1,4 +1,6 @@
+import { useRef } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useKeyCover } from "#/ui/layout/useKeyCover";
 import { AppColors } from "#/ui/theme/AppColors";
 
 type Props = {
@@ -10,7 +12,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Lies over its whole parent and keeps touches away from it. */
+/** Lies over its whole parent and keeps touches and key presses away from it. */
 export function LoadingView({
   isShow = true,
   translucent = true,
@@ -18,9 +20,12 @@ export function LoadingView({
   size = "large",
   style,
 }: Props) {
+  const cover = useRef<View>(null);
+  useKeyCover(cover, isShow);
   if (!isShow) return null;
   return (
     <View
+      ref={cover}
       style={[styles.layer, { backgroundColor: translucent ? AppColors.TRANSPARENT : backgroundColor }, style]}
       onStartShouldSetResponder={() => true}
     >

@@ -17,6 +17,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
+import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "./OBButton";
 import { OBSafeAreaView } from "./OBSafeAreaView";
 import { Touchable } from "./Touchable";
@@ -40,6 +41,9 @@ type State = {
 
 const topBarSize = 35;
 
+/** Of the panel's lines: open, it must leave room for the screen above. */
+export const LARGEST_PANEL_TEXT = 1.3;
+
 /** The panel at the foot of a screen that opens over its details when it is dragged or tapped. */
 export class OBAnimateDropdownButton extends Component<Props, State> {
   /** True from the middle between the closed and the full height on. */
@@ -53,14 +57,18 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
     return (
       <View style={style}>
         <View style={styles.line}>
-          <Text style={[look, styles.lineLabel]}>{label}</Text>
-          <Text style={look}>{value}</Text>
+          <Text maxFontSizeMultiplier={LARGEST_PANEL_TEXT} style={[look, styles.lineLabel]}>
+            {label}
+          </Text>
+          <Text maxFontSizeMultiplier={LARGEST_PANEL_TEXT} style={look}>
+            {value}
+          </Text>
         </View>
       </View>
     );
   }
 
-  state: State = { actualHeight: 0 };
+  override state: State = { actualHeight: 0 };
 
   private readonly panel = createRef<View>();
   /** Height of the open content. */
@@ -71,11 +79,11 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
   private bottomExtraSpace = 0;
   private hasMoved = false;
 
-  componentDidMount() {
+  override componentDidMount() {
     this.measurePlace();
   }
 
-  componentDidUpdate() {
+  override componentDidUpdate() {
     this.measurePlace();
   }
 
@@ -133,7 +141,7 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
     this.setState({ actualHeight: this.limit });
   };
 
-  render() {
+  override render() {
     const {
       children,
       everShowView,
@@ -188,13 +196,7 @@ const styles = StyleSheet.create({
   button: { width: "80%", alignSelf: "center", marginTop: 5, marginBottom: 15 },
   line: { flexDirection: "row", paddingVertical: 5, paddingHorizontal: 25 },
   lineLabel: { flex: 1, marginRight: 10 },
-  lineText: {
-    fontFamily: AppFonts.Nunito_Regular,
-    fontSize: AppFontSizes.SIZE_14,
-    lineHeight: 19,
-    color: AppColors.GREY_565466,
-    includeFontPadding: false,
-  },
+  lineText: textStyles.small,
   semi: { fontFamily: AppFonts.Nunito_Bold },
   bold: { fontFamily: AppFonts.Nunito_Extra_Bold, fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
 });

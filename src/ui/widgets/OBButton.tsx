@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import {
   ActivityIndicator,
   type GestureResponderEvent,
@@ -11,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { useBusyButton } from "#/ui/layout/useBusyButton";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -49,11 +51,14 @@ export function OBButton({
   imageStyle,
   textStyle,
 }: Props) {
+  const button = useRef<View>(null);
+  const isOff = useBusyButton(button, !!isLoading);
   const ground = image ? AppColors.ORANGE_EE7128 : AppColors.ORANGE_F8951D;
   return (
     <Touchable
-      onPress={onPress}
-      disabled={!!touchable || !!isLoading}
+      ref={button}
+      onPress={isLoading ? undefined : onPress}
+      disabled={!!touchable || isOff}
       activeOpacity={activeOpacity}
       accessibilityLabel={accessibilityLabel ?? text}
       aria-busy={!!isLoading}

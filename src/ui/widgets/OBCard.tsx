@@ -59,6 +59,8 @@ function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omi
     accessibilityActions: [{ name: "covered", label: covered.text }],
     onAccessibilityAction: covered.run,
   };
+  // Android's reader tells all texts of a card, its price too, unless a name stands in their place.
+  const name = Platform.OS === "android" ? undefined : accessibilityLabel;
   const [tellCard] = useState(() => () => setHasControls(true));
   return (
     // A card may hold buttons of its own, which the browser does not take inside another button.
@@ -69,7 +71,7 @@ function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omi
       activeOpacity={0.6}
       accessible={isDivided ? false : undefined}
       accessibilityRole="link"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={name}
     >
       {isDivided && !!accessibilityLabel && (
         <View

@@ -3,6 +3,7 @@ import { Image, type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyl
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
+import { textStyles } from "#/ui/theme/textStyles";
 import { AppColors } from "../theme/AppColors";
 import { AppFontSizes } from "../theme/AppFontSizes";
 import { AppFonts } from "../theme/AppFonts";
@@ -131,12 +132,6 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
     outlineWidth: 0,
   },
-  placeholder: {
-    fontFamily: AppFonts.Nunito_Bold,
-    fontSize: AppFontSizes.SIZE_16,
-    lineHeight: 22,
-    color: AppColors.TEXT_6C6A7C,
-    includeFontPadding: false,
-  },
+  placeholder: { ...textStyles.rowLabel, color: AppColors.TEXT_6C6A7C },
   cross: { width: 12, height: 12, tintColor: AppColors.ORANGE_F8951D },
 });

@@ -93,7 +93,7 @@ export function OBToolbar({
   return (
     <OBSafeAreaView style={[styles.bar, style]}>
       <View style={styles.row}>
-        <View style={searchMode ? styles.slot : slot}>
+        <View style={searchMode ? styles.slot : imgLeftEnabled && slot}>
           {imgLeftEnabled && (
             <OBTouchableImage
               source={imgLeftSource}

@@ -1,4 +1,5 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { AppTextField } from "./AppTextField";
 import { OBAppPopupMenu, type PopupMenuButton } from "./OBAppPopupMenu";
@@ -46,4 +47,6 @@ export function PickerField({ list, onPressEmpty, disabled, style, ...field }: P
   );
 }
 
-const styles = StyleSheet.create({ arrow: { width: 14, height: 14, resizeMode: "contain" } });
+const styles = StyleSheet.create({
+  arrow: { width: 14, height: 14, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
+});

@@ -6,8 +6,8 @@ export type RemotePictureProps = {
   resizeMode?: "contain" | "cover" | "stretch" | "center";
   tintColor?: ColorValue;
   accessibilityLabel?: string;
-  onLoad: () => void;
-  onError: () => void;
+  onLoad?: () => void;
+  onError?: () => void;
 };
 
 /** Fills its frame with a picture that may have to come from afar; the device keeps it for the next time. */

@@ -37,6 +37,9 @@ type Props = {
 /** Points by which a page that has come to rest may lie beside its place: screens round. */
 const TOLERANCE = 1;
 
+/** Pages by which an arrow key leafs. */
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+
 const isBrowser = Platform.OS === "web";
 
 /** Pages side by side, one at a time on the screen, however many there are. */
@@ -70,12 +73,21 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
     onChange(page);
   }
 
-  useImperativeHandle(ref, () => ({
-    goTo(page) {
-      scroller.current?.scrollTo({ x: page * width, animated: false });
-      rest(page);
-    },
-  }));
+  function goTo(page: number) {
+    scroller.current?.scrollTo({ x: page * width, animated: false });
+    rest(page);
+  }
+
+  useImperativeHandle(ref, () => ({ goTo }));
+
+  /** The browser itself drops the arrow keys that are pressed while a page still slides in. */
+  function leafByKey(event: KeyboardEvent) {
+    const step = STEPS[event.key];
+    if (!step || usesArrows(event.target as HTMLElement, event.currentTarget as HTMLElement)) return;
+    event.preventDefault();
+    const page = rested.current + step;
+    if (page >= 0 && page < count) goTo(page);
+  }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { x } = nativeEvent.contentOffset;
@@ -95,7 +107,7 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
       scrollEventThrottle={16}
       onScroll={follow}
       keyboardShouldPersistTaps="handled"
-      {...(isBrowser && { tabIndex: -1 })}
+      {...(isBrowser && { tabIndex: -1, onKeyDown: leafByKey })}
       style={[styles.fill, isBrowser && browser.pager]}
       contentContainerStyle={{ width: count * width }}
     >
@@ -112,6 +124,15 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
       ))}
     </ScrollView>
   );
+}
+
+/** Something on the page is moved by the arrow keys itself: a field, or a row that scrolls sideways. */
+function usesArrows(focused: HTMLElement, pager: HTMLElement) {
+  if (focused.matches("input, textarea")) return true;
+  for (let element: HTMLElement | null = focused; element && element !== pager; element = element.parentElement) {
+    if (element.scrollWidth > element.clientWidth && getComputedStyle(element).overflowX === "auto") return true;
+  }
+  return false;
 }
 
 /** A page that is left gives up the keyboard. The pager takes it, so that the next arrow key leafs on. */

@@ -13,14 +13,25 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A setting: what it is, and the switch at the right. A `SeparatorLine` follows it where more come. */
+/**
+ * A setting: what it is, and the switch at the right, by whose name screen readers tell it. A `SeparatorLine` follows it
+ * where more come.
+ */
 export function SwitchRow({ title, description, body, value, onChangeValue, disabled, style }: Props) {
   return (
     <View style={[styles.row, style]}>
       <View style={styles.texts}>
-        {!!title && <Text style={textStyles.rowLabel}>{title}</Text>}
+        {!!title && (
+          <Text aria-hidden style={textStyles.rowLabel}>
+            {title}
+          </Text>
+        )}
         {!!description && <Text style={textStyles.small}>{description}</Text>}
-        {!!body && <Text style={textStyles.small}>{body}</Text>}
+        {!!body && (
+          <Text aria-hidden={!title} style={textStyles.small}>
+            {body}
+          </Text>
+        )}
       </View>
       <OBSwitch value={value} onValueChange={onChangeValue} disabled={disabled} accessibilityLabel={title || body} />
     </View>

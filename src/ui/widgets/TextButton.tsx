@@ -9,8 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
-import { AppFonts } from "#/ui/theme/AppFonts";
+import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "./Touchable";
 
 type Props = {
@@ -50,7 +49,7 @@ export function TextButton({
     >
       <Text
         // Buttons keep their size; a link grows with the text around it.
-        allowFontScaling={!onPress || !!underline}
+        allowFontScaling={!!underline}
         style={[styles.label, underline && styles.underlined, textStyle, loading && styles.hidden]}
       >
         {children}
@@ -66,13 +65,7 @@ export function TextButton({
 
 const styles = StyleSheet.create({
   frame: { flexGrow: 0 },
-  label: {
-    fontFamily: AppFonts.Nunito_Bold,
-    fontSize: AppFontSizes.SIZE_18,
-    lineHeight: 24,
-    color: AppColors.TEXT_F8951D,
-    includeFontPadding: false,
-  },
+  label: textStyles.textButton,
   underlined: { textDecorationLine: "underline" },
   hidden: { opacity: 0 },
   spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },

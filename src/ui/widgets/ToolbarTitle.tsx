@@ -2,8 +2,10 @@ import { type ComponentRef, useLayoutEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions } from "react-native";
 import { textStyles } from "#/ui/theme/textStyles";
 
-/** A long title tries these sizes in turn, the second time with more room. The last one cuts it. */
-const SCALES = [1, 1, 0.9, 0.8, 0.8];
+/** A long title tries these sizes in turn, the second time with more room. */
+const SCALES = [1, 1, 0.9, 0.8, 0.67, 0.6, 0.53];
+/** Smaller than this, beside the size of a phone with ordinary text, it is cut instead. */
+const LEAST_SCALE = 0.8;
 const LARGEST_TEXT = 1.5;
 
 type Props = {
@@ -21,12 +23,13 @@ function FittingTitle({ title, onTooLong, style }: Props) {
   const [attempt, setAttempt] = useState(0);
   const { fontScale } = useWindowDimensions();
   const { fontSize = 18, lineHeight = 24 } = StyleSheet.flatten([textStyles.toolbarTitle, style]);
-  const isCut = attempt === SCALES.length - 1;
+  const textScale = Math.min(fontScale, LARGEST_TEXT);
+  const isCut = SCALES[attempt] * Math.max(textScale, 1) <= LEAST_SCALE;
 
   /** A title on two lines is too long. */
   function shrink() {
     const height = text.current?.getBoundingClientRect?.().height ?? 0;
-    if (!isCut && height > 1.5 * lineHeight * Math.min(fontScale, LARGEST_TEXT)) {
+    if (!isCut && height > 1.5 * lineHeight * textScale) {
       if (attempt === 0) onTooLong?.();
       setAttempt(attempt + 1);
     }
@@ -41,7 +44,7 @@ function FittingTitle({ title, onTooLong, style }: Props) {
       style={[textStyles.toolbarTitle, style, { fontSize: fontSize * SCALES[attempt] }]}
       numberOfLines={isCut ? 1 : undefined}
       maxFontSizeMultiplier={LARGEST_TEXT}
-      accessibilityRole="header"
+      accessibilityRole={title ? "header" : undefined}
     >
       {title}
     </Text>

@@ -1,18 +1,12 @@
 import type { Id } from "#/core/model/Id";
 import { get } from "#/core/requests/call";
-import { memberCall } from "#/core/requests/memberCall";
+import { DAY_MS, memberCall } from "#/core/requests/memberCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { CountryListAnswer, StreetTypeEntry, StreetTypeListAnswer } from "../model/GeoEntities";
 
-const DAY_MS = 86_400_000;
-
-/** The old member service's places. A refusal reaches the caller as an answer whose `success` is false. */
+/** The old member service's places. */
 const oldLookUp = <Answer, Fields = void>(url: string) =>
-  class extends memberCall((fields: Fields) => get<Answer>(url, Object(fields)), { freshFor: DAY_MS }) {
-    override isSuccessFail() {
-      return false;
-    }
-  };
+  memberCall((fields: Fields) => get<Answer>(url, Object(fields)), { freshFor: DAY_MS, takesRefusals: true });
 
 type PostalCode = { cp: string };
 type OldAnswer<Data> = { success: boolean; data: Data };
@@ -48,7 +42,7 @@ export const TaskGetAppCallejero = memberCall(
 );
 
 type StreetSearch = { desc_via: string; codigo_postal: string; codigo_municipio: string; codigo_provincia: string };
-export type StreetV2 = { descVia: string; tipoVia: string };
+type StreetV2 = { descVia: string; tipoVia: string };
 
 /** Finds the streets of a town whose name holds the text. */
 export const TaskGetAppBuscadorDeVias = memberCall(

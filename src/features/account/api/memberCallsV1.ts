@@ -1,4 +1,4 @@
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { isCodeNeeded } from "#/core/model/isCodeNeeded";
 import { get, put } from "#/core/requests/call";
 import { METHOD } from "#/core/requests/METHOD";
 import { memberCall } from "#/core/requests/memberCall";
@@ -32,7 +32,7 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
 
   /** No kept answer hides that the service waits for a code: each call until then sends the member another e-mail. */
   protected override async error(failure: unknown, status?: number) {
-    if (Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE) this.fail(failure);
+    if (isCodeNeeded(failure)) this.fail(failure);
     else await super.error(failure, status);
   }
 }
@@ -40,14 +40,11 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
 /** The member as kept is out of date from here on. */
 const forgetMember = () => void new TaskGetUserData().forgetAnswer().catch(() => {});
 
-/** Changes the member in the old member service, by the fields given. A refusal is an answer whose `success` is false. */
-export class TaskUpdateUserData extends memberCall((changes: object) =>
-  put<{ success?: boolean }>(ApiUrls.URL_UPDATE_USER, changes),
+/** Changes the member in the old member service, by the fields given. */
+export class TaskUpdateUserData extends memberCall(
+  (changes: object) => put<{ success?: boolean }>(ApiUrls.URL_UPDATE_USER, changes),
+  { takesRefusals: true },
 ) {
-  override isSuccessFail() {
-    return false;
-  }
-
   /** The service reads the fields from the query too. */
   override onBeforeSendRequest() {
     this.url = this.getUrlForGETMethod();
@@ -69,34 +66,26 @@ export class TaskChangePassword extends memberCall((digests: { password: string;
   }
 }
 
-/** Lets the old member service send a member the way to a new password. A refusal is an answer too. */
-export class TaskRecoverPassword extends memberCall(
+/** Lets the old member service send a member the way to a new password. */
+export const TaskRecoverPassword = memberCall(
   (mail: string) => get<{ success?: boolean; message?: string }>(ApiUrls.URL_RECOVER_PASSWORD, { mail }),
-  { token: false, kept: "never" },
-) {
-  override isSuccessFail() {
-    return false;
-  }
-}
+  { token: false, kept: "never", takesRefusals: true },
+);
 
 /** Lists the ways in which the club can write to the member, from the old member service. */
 export const TaskGetCommunicationChannel = memberCall(() => get<ChannelList>(ApiUrls.URL_GET_COMMUNICATION_CHANNEL), {
   kept: "never",
 });
 
-/** Chooses how the club writes to the member, at the old member service. A refusal is an answer too. */
+/** Chooses how the club writes to the member, at the old member service. */
 export class TaskUpdateCommChanel extends memberCall(
   (canal_comunicacion: EChanelCode) =>
     get<{ success?: boolean }>(ApiUrls.URL_CHANGE_COMMUNICATION_CHANNEL, {
       canal_comunicacion,
       idioma: isValenciano() ? "V" : "E",
     }),
-  { kept: "never" },
+  { kept: "never", takesRefusals: true },
 ) {
-  override isSuccessFail() {
-    return false;
-  }
-
   protected override succeed(body: unknown) {
     forgetMember();
     super.succeed(body);

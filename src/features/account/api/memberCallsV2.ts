@@ -6,7 +6,7 @@ import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { CommunicationChannelCode } from "../model/ChannelOption";
 import type { RuviziV2User } from "../model/RuviziV2User";
 
-export type AppSocioAnswer = {
+type AppSocioAnswer = {
   /** 0 when the service knows no such member. */
   total: number;
   data: RuviziV2User;

@@ -1,7 +1,7 @@
 import { Platform } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { getLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
@@ -77,7 +77,7 @@ export const authDatasource = {
     }).executeAsPromise();
     const authorization = `${token_type} ${access_token}`;
 
-    const email = AppStore.getState().UserReducer.userData?.datosPersonales.contacto.email ?? "";
+    const email = heldMember()?.datosPersonales.contacto.email ?? "";
     const filter = `emails+Eq+${encodeURIComponent(email)}`;
     const { totalResults, Resources } = await new TaskGetUserIAMId({ filter }, authorization).executeAsPromise();
     const id = Resources?.[0]?.id;

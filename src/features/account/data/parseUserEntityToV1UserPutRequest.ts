@@ -1,4 +1,4 @@
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { yesNo } from "../model/EYesNo";
 import type { UserEntity } from "../model/UserEntity";
 import { changedFields } from "./changedFields";
@@ -32,4 +32,4 @@ function readFields(entity?: UserEntity) {
 
 /** What the old member service needs to know of a changed member: only what differs from the member held. */
 export const parseUserEntityToV1UserPutRequest = (entity: UserEntity) =>
-  changedFields(readFields(AppStore.getState().UserReducer.userData), readFields(entity));
+  changedFields(readFields(heldMember()), readFields(entity));

@@ -1,4 +1,4 @@
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { CommunicationChannelCode } from "../model/ChannelOption";
 import { EYesNo, yesNo } from "../model/EYesNo";
 import type { UserEntity } from "../model/UserEntity";
@@ -41,7 +41,7 @@ function changedChannels({ configuracion: now }: UserEntity, before?: UserEntity
 
 /** What the new member service needs to know of a changed member: only what differs from the member held. */
 export function parseUserEntityToV2PutUserRequest(entity: UserEntity) {
-  const held = AppStore.getState().UserReducer.userData;
+  const held = heldMember();
   const before = readFields(held);
   const now = readFields(entity);
   // A town never travels without its postal code.

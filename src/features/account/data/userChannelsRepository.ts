@@ -1,5 +1,6 @@
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { EChanelCode } from "../model/ChannelOption";
 import type { UserEntity } from "../model/UserEntity";
@@ -9,8 +10,6 @@ import { userDatasourceV1 } from "./userDatasourceV1";
 
 const datasources = { userChannelsDatasource, userChannelsDatasourceV1 };
 const channelDatasources = { ...datasources, userDatasource: userDatasourceV1 };
-
-const heldMember = () => AppStore.getState().UserReducer.userData;
 
 function updateHeldSettings(changes: Partial<UserEntity["configuracion"]>) {
   const member = heldMember();

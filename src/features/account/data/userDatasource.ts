@@ -24,8 +24,9 @@ export const userDatasource = {
     await new TaskTolPostToken().executeAsPromise();
   },
 
-  async getUserData(token: string) {
-    const { data } = await new TaskGetAppSocio(token).executeAsPromise();
+  async getUserData(token?: string) {
+    const { total, data } = await new TaskGetAppSocio(token).executeAsPromise();
+    if (!total) throw undefined;
     return parseRuviziV2UserToUserEntity(data);
   },
 };

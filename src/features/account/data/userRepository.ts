@@ -1,5 +1,6 @@
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "../model/UserEntity";
 import { changedFields } from "./changedFields";
@@ -11,15 +12,13 @@ const datasources = { userDatasource, userDatasourceV1 };
 const inUse = ({ userDatasource, userDatasourceV1 }: typeof datasources) =>
   usesNewService() ? userDatasource : userDatasourceV1;
 
-const held = () => AppStore.getState().UserReducer.userData;
-
 /** The member at the member service in use. */
 export const userRepository = {
   /** Takes the whole member and makes them the held one once the service has taken the changes. */
   async setNewUserdata(values: UserEntity, sources = datasources) {
-    const before = held();
+    const before = heldMember();
     await inUse(sources).setNewUserdata(values);
-    const now = held();
+    const now = heldMember();
     // A late answer does not bring back a member who has left.
     if (!before || now?.idSocio !== values.idSocio) return;
     // Another change may have come through meanwhile: it stays.
@@ -39,5 +38,6 @@ export const userRepository = {
   /** Gets the member a new token of the online store, which tells the store what has changed. */
   loginTol: (sources = datasources) => inUse(sources).loginTol(),
 
-  getUserData: (token: string, { userDatasource } = datasources) => userDatasource.getUserData(token),
+  /** The token's member, or the one logged in. Fails when the service knows none. */
+  getUserData: (token?: string, { userDatasource } = datasources) => userDatasource.getUserData(token),
 };

@@ -15,7 +15,7 @@ import { TextButton } from "#/ui/widgets/TextButton";
 import { ExtraIdentificationType } from "../model/UserLogin";
 import { LoginUtils } from "../services/LoginUtils";
 
-export type AddExtraIdentificationModalParams = {
+type AddExtraIdentificationModalParams = {
   /** Asks first whether to log in by the sensor from now on. Otherwise the sensor's check begins at once. */
   forActivation?: boolean;
   /** "Face ID" checks the face, everything else a finger. */
@@ -71,25 +71,25 @@ export class AddExtraIdentificationModal extends OBBaseModal<"AddExtraIdentifica
   private readonly isFace = this.props.route.params.extraIdentificationType === ExtraIdentificationType.FACE_ID;
   private readonly texts = this.isFace ? FACE : FINGER;
 
-  state: State = this.props.route.params.forActivation
+  override state: State = this.props.route.params.forActivation
     ? { useExtraID: false, descriptionText: TR(this.texts.offer) }
     : { useExtraID: true, descriptionText: TR(this.texts.check) };
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     if (this.props.route.params.forActivation) {
       AppStore.dispatch(MasterDataSliceActions.updateExtraIdentificationModalAsShown());
     } else this._onActivatePress();
   }
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     release();
     this.props.route.params.onClose?.();
   }
 
   /** Only an answer closes this modal, not a tap beside it. */
-  onBackPressed() {}
+  override onBackPressed() {}
 
   /** What ran before may have led elsewhere already: then the screen in front stays. */
   private close() {
@@ -132,7 +132,7 @@ export class AddExtraIdentificationModal extends OBBaseModal<"AddExtraIdentifica
     return TR(this.state.useExtraID ? this.texts.checkTitle : this.texts.offerTitle);
   }
 
-  renderContent() {
+  override renderContent() {
     const { useExtraID, descriptionText } = this.state;
     return (
       <View style={styles.content}>

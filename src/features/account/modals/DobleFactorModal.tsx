@@ -2,9 +2,9 @@ import { Image, StyleSheet, Text } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "#/ui/widgets/OBButton";
@@ -30,7 +30,7 @@ export function DobleFactorModal(props: ScreenProps<"DobleFactorModal">) {
         {TR(I18nConstants.TR_INTRODUCE_EL_CODIGO)}
       </Text>
       <Text style={styles.text}>{TR(I18nConstants.TR_INTRODUCE_EL_CODIGO_DE_VERIFICACION)}</Text>
-      <Text style={styles.email}>{props.route.params.emailTo}</Text>
+      <Text style={styles.email}>{StringUtils.breakAfterAt(props.route.params.emailTo ?? "")}</Text>
       <CodeInput
         text={text}
         onChangeDigit={controller.onChangeDigit}
@@ -38,7 +38,12 @@ export function DobleFactorModal(props: ScreenProps<"DobleFactorModal">) {
         onSubmitEditing={() => isValid && onSendCode()}
         style={styles.code}
       />
-      <TextButton underline onPress={controller.onSendNewCode} style={styles.newCode} textStyle={styles.newCodeText}>
+      <TextButton
+        underline
+        onPress={controller.onSendNewCode}
+        style={styles.newCode}
+        textStyle={textStyles.smallTextButton}
+      >
         {TR(I18nConstants.TR_SOLICITAR_NUEVO_CODIGO)}
       </TextButton>
       <OBButton
@@ -59,5 +64,4 @@ const styles = StyleSheet.create({
   email: { ...textStyles.rowLabel, textAlign: "center" },
   code: { marginTop: 20 },
   newCode: { alignSelf: "center", marginVertical: 20 },
-  newCodeText: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
 });

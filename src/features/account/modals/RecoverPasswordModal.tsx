@@ -24,9 +24,9 @@ type State = { email: string; error: string; loading: boolean };
 
 /** Has an e-mail sent that lets the member choose a new password. */
 export class RecoverPasswordModal extends OBBaseModal<"RecoverPasswordModal", State> {
-  state: State = { email: "", error: "", loading: false };
+  override state: State = { email: "", error: "", loading: false };
 
-  onBackPressed() {
+  override onBackPressed() {
     if (!this.state.loading) super.onBackPressed();
   }
 
@@ -51,7 +51,7 @@ export class RecoverPasswordModal extends OBBaseModal<"RecoverPasswordModal", St
     this.setState({ loading: false });
   };
 
-  renderContent() {
+  override renderContent() {
     const { email, error, loading } = this.state;
     const label = TR(I18nConstants.TR_EMAIL);
     return (

@@ -15,7 +15,7 @@ import { LoginUtils } from "../services/LoginUtils";
 
 /** What a visitor meets in place of something that only members can do. */
 export class RegistrationRequiredModal extends OBBaseModal<"RegistrationRequiredModal"> {
-  renderContent() {
+  override renderContent() {
     // The app for iOS does not offer the club's sign-up.
     const isIos = platformWord() === "ios";
     const { TR_ES_NECESARIO_QUE_ESTES_REGISTRADO_IOS, TR_ES_NECESARIO_QUE_ESTES_REGISTRADO } = I18nConstants;

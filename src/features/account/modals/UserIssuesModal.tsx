@@ -15,7 +15,7 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Says that something is wrong with the member's registration and leads to customer support. */
 export class UserIssuesModal extends OBBaseModal<"UserIssuesModal"> {
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     this.props.route.params.onClose?.();
   }
@@ -25,7 +25,7 @@ export class UserIssuesModal extends OBBaseModal<"UserIssuesModal"> {
     navigate(EScreenConstants.CUSTOMER_SUPPORT_SCREEN);
   }
 
-  renderContent() {
+  override renderContent() {
     return (
       <>
         <Text style={this.getDescriptionStyle()}>{TR(I18nConstants.TR_HAY_ALGUN_PROBLEMA_CON_TU_USUARIO)}</Text>

@@ -23,6 +23,8 @@ export type ChannelOption = {
   desc30_va: string;
 };
 
+export const nameOfChannel = (channel: ChannelOption) => ({ es: channel.desc30, va: channel.desc30_va });
+
 /** As the old member service answers, twice wrapped. */
 export type ChannelList = {
   success: boolean;

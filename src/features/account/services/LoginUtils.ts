@@ -11,6 +11,7 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import type { UserAuth } from "../data/authDatasource";
 import { authRepository } from "../data/authRepository";
+import { userRepository } from "../data/userRepository";
 import { parseUserEntityToStoredUserEntity } from "../model/StoredUserEntity";
 import type { UserEntity } from "../model/UserEntity";
 import type { UserLogin } from "../model/UserLogin";
@@ -21,7 +22,7 @@ import {
   userLoggedUsingExtraIdentification,
 } from "./loginRecord";
 import { logOutUser } from "./logOutUser";
-import { fetchMember, keepMember } from "./memberRecord";
+import { keepMember } from "./memberRecord";
 import { openLogin } from "./openLogin";
 import { registerDevice } from "./registerDevice";
 import { restoreLogin } from "./restoreLogin";
@@ -48,7 +49,7 @@ export const LoginUtils = {
     try {
       const auth = await authRepository.getUserAuthByCode(code);
       leaveBreadcrumb("Login correcto");
-      const member = await fetchMember(auth.token);
+      const member = await userRepository.getUserData(auth.token);
       leaveBreadcrumb("Datos de usuario recuperados");
       await registerDevice(member);
       await LoginUtils.storeLoginUser(auth, member);
@@ -76,7 +77,7 @@ export const LoginUtils = {
   /** Brings the login of the last start back. Fails with "USER_NOT_LOGGED" when there is none. */
   loadLastUserLogIn: (strict = false) =>
     usesNewService()
-      ? restoreLogin(async () => keepMember(await fetchMember()), strict)
+      ? restoreLogin(async () => keepMember(await userRepository.getUserData()), strict)
       : LoginUtilsV1.loadLastUserLogIn(strict),
 
   /** A refresh token serves once, so callers at the same time share one renewal. */
@@ -95,7 +96,7 @@ export const LoginUtils = {
   /** Loads the member anew. */
   async updateUser() {
     if (!usesNewService()) return LoginUtilsV1.updateUser();
-    const member = await fetchMember();
+    const member = await userRepository.getUserData();
     if (!isUserLogged()) throw undefined;
     await keepMember(member);
     return member;

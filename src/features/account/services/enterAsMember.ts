@@ -5,11 +5,13 @@ import { pushTags } from "#/features/notifications/services/pushTags";
 import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/userCheques";
 import { AvatarUtils } from "./AvatarUtils";
 
-/** Brings back what the member who has just logged in chose on this device before. */
+/** Brings back what the member who has logged in chose on this device before. */
 export async function loadMemberChoices() {
-  await AvatarUtils.getInstance().loadUserAvatar();
-  await OrderTypeUtils.getInstance().loadUserOrderType();
-  await asUserLoadMySelectedCheques().catch(() => {});
+  await Promise.all([
+    AvatarUtils.getInstance().loadUserAvatar(),
+    OrderTypeUtils.getInstance().loadUserOrderType(),
+    asUserLoadMySelectedCheques().catch(() => {}),
+  ]);
 }
 
 /** Leaves the login for home tabs that begin anew, now for a member. */

@@ -1,4 +1,4 @@
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { isCodeNeeded } from "#/core/model/isCodeNeeded";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
@@ -9,9 +9,7 @@ import { reopenLogin } from "./loginRecord";
 import { registerKnownDevice } from "./registerDevice";
 import { startGettingLoggedUserExtraInfos } from "./startGettingLoggedUserExtraInfos";
 
-const USER_NOT_LOGGED = "USER_NOT_LOGGED";
-
-const isCodeNeeded = (failure: unknown) => Object(failure).type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE;
+export const USER_NOT_LOGGED = "USER_NOT_LOGGED";
 
 type LoadMember = () => Promise<unknown>;
 

@@ -1,5 +1,4 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { Text } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -25,7 +24,6 @@ const modals = {
   [EModalConstants.TEXT_MODAL]: TextModal,
 };
 
-const Main = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 
 const HomeTabs = () => (
@@ -34,12 +32,7 @@ const HomeTabs = () => (
   </Tabs.Navigator>
 );
 
-const MainStack = () => (
-  <Main.Navigator screenOptions={{ headerShown: false }}>
-    <Main.Screen name={EScreenConstants.HOME_TAB_STACK} component={HomeTabs} />
-    <Main.Screen name={EScreenConstants.LOGIN_SCREEN} component={LoginRoute} />
-  </Main.Navigator>
-);
+const screens = { [EScreenConstants.HOME_TAB_STACK]: HomeTabs, [EScreenConstants.LOGIN_SCREEN]: LoginRoute };
 
 /** The home tabs with the login and its modals as the app has them, without the rest of the app. */
-export const renderAccount = () => renderRoutes({ [EScreenConstants.MAIN_STACK]: MainStack }, modals);
+export const renderAccount = () => renderRoutes(screens, modals);

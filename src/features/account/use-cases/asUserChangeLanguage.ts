@@ -8,7 +8,7 @@ import { TolMasterdataSliceActions } from "#/features/catalogue/model/TolMasterD
 import { pushTags } from "#/features/notifications/services/pushTags";
 import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
 import { I18nUtils } from "#/i18n/I18nUtils";
-import type { AppLanguage } from "#/i18n/locale";
+import { type AppLanguage, storeLanguage } from "#/i18n/locale";
 
 /** What the services send in the member's language. */
 const RELOADS = [() => new TaskTolGetCatalogOrderTypes().makeCall(), () => refreshShoppingCart(), reloadOffers];
@@ -16,7 +16,7 @@ const RELOADS = [() => new TaskTolGetCatalogOrderTypes().makeCall(), () => refre
 /** Speaks another language from here on. Without the online store's labels in it, everything stays as it is. */
 export async function asUserChangeLanguage(locale: AppLanguage) {
   try {
-    await whileLoading(() => TranslationsUtils.getInstance().setTranslation(locale === "ca" ? "vl" : "es"));
+    await whileLoading(() => TranslationsUtils.getInstance().setTranslation(storeLanguage(locale)));
   } catch {
     return;
   }

@@ -2,10 +2,11 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { authRepository } from "../data/authRepository";
+import { userRepository } from "../data/userRepository";
 import { parseStoredUserEntityToUserEntity } from "../model/StoredUserEntity";
 import { tokensOf } from "../services/LoginUtils";
 import { reopenLogin } from "../services/loginRecord";
-import { fetchMember, keepMember } from "../services/memberRecord";
+import { keepMember } from "../services/memberRecord";
 import { registerKnownDevice } from "../services/registerDevice";
 import { startGettingLoggedUserExtraInfos } from "../services/startGettingLoggedUserExtraInfos";
 
@@ -18,7 +19,7 @@ async function logIn(refreshToken: string, { authRepository }: typeof repositori
   const userLogin = await UserLogin.saveIntoStorage({ ...tokensOf(auth), userLogged: true });
   const storedMember = parseStoredUserEntityToUserEntity(await UserData.loadFromStorage());
   await registerKnownDevice(storedMember);
-  const member = await fetchMember(auth.token).catch(() => undefined);
+  const member = await userRepository.getUserData(auth.token).catch(() => undefined);
 
   AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
   if (member) await keepMember(member);

@@ -1,5 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { authRepository } from "../data/authRepository";
 import { userChannelsRepository } from "../data/userChannelsRepository";
 import { userRepository } from "../data/userRepository";
@@ -15,9 +15,9 @@ async function changeMemberSetting(
   settings: Partial<UserEntity["configuracion"]>,
   repositories: { userRepository: typeof userRepository },
 ) {
-  const { userData } = AppStore.getState().UserReducer;
-  if (!userData) throw EServiceErrorCodes.GENERIC_ERROR;
-  await asUserChangeUserData({ ...userData, configuracion: { ...userData.configuracion, ...settings } }, repositories);
+  const member = heldMember();
+  if (!member) throw EServiceErrorCodes.GENERIC_ERROR;
+  await asUserChangeUserData({ ...member, configuracion: { ...member.configuracion, ...settings } }, repositories);
 }
 
 /**

@@ -4,7 +4,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { isEcoTicketActive } from "../hooks/memberHooks";
 import { EChanelCode } from "../model/ChannelOption";
 
@@ -12,7 +12,7 @@ const { ChangeChanelDialogShowed } = OriginalStorageModel;
 
 /** Asks a member who gets letters to change to the app, once; a member without any channel, at each start. */
 export async function openOnlineChannelRequestScreenIfNeeded(): Promise<void> {
-  const codigoCanal = AppStore.getState().UserReducer.userData?.configuracion.codigoCanal;
+  const codigoCanal = heldMember()?.configuracion.codigoCanal;
   const { showed } = await ChangeChanelDialogShowed.loadFromStorage();
   if (codigoCanal && (codigoCanal !== EChanelCode.ORDINARY || showed)) return;
   await ChangeChanelDialogShowed.saveIntoStorage({ showed: true });
@@ -39,9 +39,9 @@ const DAYS_TO_GET_A_CODE = 3;
 
 /** Offers help to a member who still has no member code some days after signing up. */
 export async function openUserIssueModalIfNeeded(): Promise<void> {
-  const { userData } = AppStore.getState().UserReducer;
-  const signUp = userData?.datosInternos.fechaCreacion;
-  if (!signUp || userData.codigoSocio) return;
+  const member = heldMember();
+  const signUp = member?.datosInternos.fechaCreacion;
+  if (!signUp || member.codigoSocio) return;
   if (!dayjs(signUp).add(DAYS_TO_GET_A_CODE, "day").isBefore(dayjs(), "day")) return;
   await new Promise<void>((onClose) => navigate(EModalConstants.USER_ISSUES_MODAL, { onClose }));
 }

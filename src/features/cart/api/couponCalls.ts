@@ -5,16 +5,16 @@ import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { fillAddress } from "#/core/urls/addresses";
 import { parseShoppingCart, type TolShoppingCart } from "../model/TolShoppingCart";
+import { cartQuery } from "./cartQuery";
 
-export type CartWithUnappliedCoupons = TolShoppingCart & {
+type CartWithUnappliedCoupons = TolShoppingCart & {
   unappliedCoupons?: { couponId: Id; errorCode: string }[];
 };
 
 function couponQuery() {
-  const { TolUserDataReducer, MyOnlineShoppingsApModeReducer } = AppStore.getState();
-  const zone = TolUserDataReducer.selectedAddress?.shippingAreas?.[0]?.shippingZoneId ?? "";
-  const isForPlacedOrder = Boolean(MyOnlineShoppingsApModeReducer.order);
-  return `shippingZoneId=${encodeURIComponent(zone)}&shippingMethod=D&modeAp=${isForPlacedOrder}&loadCoupons=true`;
+  const { selectedAddress } = AppStore.getState().TolUserDataReducer;
+  const zone = selectedAddress?.shippingAreas?.[0]?.shippingZoneId ?? "";
+  return `shippingZoneId=${encodeURIComponent(zone)}&${cartQuery()}`;
 }
 
 /** Applies a coupon to the cart. One that the store refuses stands in `unappliedCoupons` of a good answer. */

@@ -11,6 +11,9 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { useAppModeOrder } from "../hooks/useAppModeOrder";
 
+/** The card stays above what scrolls. */
+const LARGEST_TEXT = 1.5;
+
 /** Reminds the member that products go to an order that is already placed, and offers the way out. */
 export function AddProductsToMyShoppingStateCard({ style }: { style?: StyleProp<ViewStyle> }) {
   const mode = useAppModeOrder();
@@ -20,8 +23,12 @@ export function AddProductsToMyShoppingStateCard({ style }: { style?: StyleProp<
     <View style={[styles.card, style]}>
       <Image source={AppImages.IC_INFO_CIRCLE} style={styles.icon} />
       <View style={styles.texts}>
-        <Text style={styles.title}>{TR(I18nConstants.TR_PEDIDO_X, order.orderId)}</Text>
-        <Text style={textStyles.small}>{TR(I18nConstants.TR_ENTREGA_X, formatDeliverySlot(delivery))}</Text>
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.title}>
+          {TR(I18nConstants.TR_PEDIDO_X, order.orderId)}
+        </Text>
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={textStyles.small}>
+          {TR(I18nConstants.TR_ENTREGA_X, formatDeliverySlot(delivery))}
+        </Text>
       </View>
       <TextButton
         onPress={() => navigate(EModalConstants.ADD_PRODUCT_EXIT_SECTION_MODAL)}

@@ -8,6 +8,7 @@ import {
   type TextStyle,
   View,
 } from "react-native";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 
@@ -22,7 +23,7 @@ type Props = {
 export function CardLineIndicatorsFooter({ text, icon, textStyle, iconStyle }: Props) {
   return (
     <View style={styles.row}>
-      <Text style={[styles.text, textStyle]} numberOfLines={1}>
+      <Text style={[styles.text, textStyle]} numberOfLines={useLines(1)}>
         {text}
       </Text>
       <View style={styles.iconBox}>

@@ -1,23 +1,29 @@
-import type { StyleProp, ViewStyle } from "react-native";
 import { ProductQuantitySelector } from "#/features/catalogue/components/ProductQuantitySelector";
-import { EQuantitySelectorQuantityType } from "#/features/catalogue/components/QuantitySelector";
+import {
+  EQuantitySelectorQuantityType,
+  type QuantitySelectorStyles,
+} from "#/features/catalogue/components/QuantitySelector";
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
 import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 
-type Props = { product: CartProduct; style?: StyleProp<ViewStyle> };
+type Props = QuantitySelectorStyles & {
+  product: CartProduct;
+  /** Adds the product in a way of its own. */
+  onPressAdd?: () => void;
+};
 
 /** Shows and changes how much of a product is in the cart. */
-export function CartQuantitySelector({ product, style }: Props) {
+export function CartQuantitySelector({ product, onPressAdd, ...styles }: Props) {
   const isByWeight = product.productType === EProductType.PESO;
   return (
     <ProductQuantitySelector
       product={product}
       quantityType={isByWeight ? EQuantitySelectorQuantityType.KG : undefined}
-      onPressAdd={() => TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product)}
+      onPressAdd={onPressAdd ?? (() => TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product))}
       onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
-      style={style}
+      {...styles}
     />
   );
 }

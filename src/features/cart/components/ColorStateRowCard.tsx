@@ -52,7 +52,11 @@ export function ColorStateRowCard({ text, image, mode, label, onPress, onPressLa
 }
 
 function Label({ text, onPress }: { text: string; onPress?: () => void }) {
-  const content = <Text style={styles.labelText}>{text}</Text>;
+  const content = (
+    <Text allowFontScaling={false} style={styles.labelText}>
+      {text}
+    </Text>
+  );
   if (!onPress) return <View style={styles.label}>{content}</View>;
   return (
     <Touchable onPress={onPress} hitSlop={7} style={styles.label}>

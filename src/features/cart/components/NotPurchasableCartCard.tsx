@@ -4,6 +4,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -25,6 +26,7 @@ type Props = {
 export function NotPurchasableCartCard({ data, onPressSeeAlternatives }: Props) {
   const { id, description, imageURL, brand } = data;
   const [isLoading, setIsLoading] = useState(false);
+  const nameLines = useLines(1);
 
   async function remove() {
     setIsLoading(true);
@@ -40,9 +42,9 @@ export function NotPurchasableCartCard({ data, onPressSeeAlternatives }: Props) 
 
   return (
     <BaseCard loading={isLoading} style={styles.card}>
-      <OBImage source={imageURL ? { uri: imageURL } : undefined} resizeMode="contain" style={styles.picture} />
+      <OBImage source={{ uri: imageURL }} resizeMode="contain" style={styles.picture} />
       <View style={styles.column}>
-        <Text style={styles.description} numberOfLines={1}>
+        <Text style={styles.description} numberOfLines={nameLines}>
           {description}
         </Text>
         <Text style={styles.brand} numberOfLines={1}>

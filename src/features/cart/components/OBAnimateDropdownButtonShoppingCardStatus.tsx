@@ -7,7 +7,7 @@ import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
-import { OBAnimateDropdownButton } from "#/ui/widgets/OBAnimateDropdownButton";
+import { LARGEST_PANEL_TEXT, OBAnimateDropdownButton } from "#/ui/widgets/OBAnimateDropdownButton";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { useHaveWeightProductsInShoppingCar } from "../hooks/cartSelectors";
 import type { TolShoppingCart } from "../model/TolShoppingCart";
@@ -79,8 +79,12 @@ export function OBAnimateDropdownButtonShoppingCardStatus({
       hideBottomSafeArea={hideBottomSafeArea}
       everShowView={
         <View style={styles.total}>
-          <Text style={[styles.totalText, styles.label]}>{TR(I18nConstants.TR_TOTAL_A_PAGAR)}</Text>
-          <Text style={styles.totalText}>{inEuros(selectedProducts.summary?.totals?.totalOrderAmountToPay)}</Text>
+          <Text maxFontSizeMultiplier={LARGEST_PANEL_TEXT} style={[styles.totalText, styles.label]}>
+            {TR(I18nConstants.TR_TOTAL_A_PAGAR)}
+          </Text>
+          <Text maxFontSizeMultiplier={LARGEST_PANEL_TEXT} style={styles.totalText}>
+            {inEuros(selectedProducts.summary?.totals?.totalOrderAmountToPay)}
+          </Text>
           {hasWeighedProducts && (
             <OBTouchableImage
               source={AppImages.IC_INFO_CIRCLE}

@@ -3,8 +3,9 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { isPromotionDiscountLoteAdded } from "#/features/catalogue/hooks/useSavingsBundle";
+import { useIncompleteLotes } from "#/features/catalogue/hooks/useSavingsBundle";
 import { getLotesFromCartProduct } from "#/features/catalogue/model/savingsBundles";
+import type { TolProductPromotion } from "#/features/catalogue/model/TolProduct";
 import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -12,8 +13,8 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { SwipedRow } from "#/ui/widgets/SwipedRow";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { useHaveSomeQuantityForAProductInShoppingCar, useSelectedProducts } from "../hooks/cartSelectors";
-import type { CartProduct, TolShoppingCart, TolShoppingCartLine } from "../model/TolShoppingCart";
+import { useHaveSomeQuantityForAProductInShoppingCar } from "../hooks/cartSelectors";
+import type { CartProduct, TolShoppingCartLine } from "../model/TolShoppingCart";
 import { updateProductInfo } from "../services/cartEdits";
 import { CardLineIndicatorsFooter } from "./CardLineIndicatorsFooter";
 import { CartQuantitySelector } from "./CartQuantitySelector";
@@ -22,18 +23,19 @@ import { type CardOffer, TolShoppingCardBase } from "./TolShoppingCardBase";
 const { ABRIR_NOTAS_DE_PRODUCTO_BOTON_CARRITO, QUITAR_PRODUCTO_DEL_CARRITO_SWIPEABLE } = AnalyticsEvents.CARRITO;
 
 /** Discounts that the line has, then the savings bundles to which its product belongs. */
-function offersOf(line: TolShoppingCartLine, cart: TolShoppingCart["productsData"]): CardOffer[] {
+function offersOf(line: TolShoppingCartLine, incompleteLotes: TolProductPromotion[]): CardOffer[] {
   const { product, appliedOffers, appliedCoupons } = line;
   const utils = TolUtils.getInstance();
   return [
     ...utils.getDiscountAndImageFieldsForCards(product.offers, product.coupons, appliedOffers, appliedCoupons),
-    ...getLotesFromCartProduct(line).map(({ promotionId, shortDescription, image }) => ({
-      text: shortDescription,
-      image,
-      subText: isPromotionDiscountLoteAdded(promotionId, cart)
-        ? undefined
-        : TR(I18nConstants.TR_ANYADE_EL_RESTO_DE_PRODUCTOS_PARA_CONSEGUIRLO),
-      onPress: () => promotionId && navigate(EScreenConstants.OFERTA_LOTE_AHORRO_SCREEN, { promotionId }),
+    ...getLotesFromCartProduct(line).map((lote) => ({
+      text: lote.shortDescription,
+      image: lote.image,
+      subText: incompleteLotes.includes(lote)
+        ? TR(I18nConstants.TR_ANYADE_EL_RESTO_DE_PRODUCTOS_PARA_CONSEGUIRLO)
+        : undefined,
+      onPress: () =>
+        lote.promotionId && navigate(EScreenConstants.OFERTA_LOTE_AHORRO_SCREEN, { promotionId: lote.promotionId }),
     })),
   ];
 }
@@ -55,7 +57,7 @@ type Props = { product: TolShoppingCartLine; onPress?: (line: TolShoppingCartLin
 export function OBProductShoppingCarCard({ product: line, onPress }: Props) {
   const { product, prices } = line;
   const { productData, media } = product;
-  const cart = useSelectedProducts()?.productsData;
+  const incompleteLotes = useIncompleteLotes(getLotesFromCartProduct(line));
   if (!useHaveSomeQuantityForAProductInShoppingCar(product.id)) return null;
   return (
     <SwipedRow
@@ -71,7 +73,7 @@ export function OBProductShoppingCarCard({ product: line, onPress }: Props) {
           title={productData.brand?.name}
           price={prices?.finalPriceWithOffers || prices?.price}
           quantityComponent={() => <CartQuantitySelector product={product} style={styles.quantity} />}
-          offerAndCouponsList={offersOf(line, cart)}
+          offerAndCouponsList={offersOf(line, incompleteLotes)}
           extraFooter={() => product.purchaseData?.allowComments && <Notes product={product} />}
         />
       )}

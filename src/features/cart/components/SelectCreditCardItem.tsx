@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.WHITE_FFF,
   },
-  details: { flex: 1, minHeight: 60, flexDirection: "row", alignItems: "center" },
+  details: { flex: 1, minHeight: 60, flexDirection: "row", alignItems: "center", paddingVertical: 8 },
 });

@@ -36,16 +36,17 @@ export function useSelectedProductsFormattedForWorkInSectionList(): CartSection[
   return sections;
 }
 
-/** A section's title, or one of its rows. */
-type Entry = { key: string; title?: string; row?: CartRow; isGone: boolean };
+/** A section, which stands for its title, or one of its rows as it is: only what changes is drawn again. */
+type Entry = CartSection | CartRow;
 
-const entriesOf = ({ id, name, data }: CartSection): Entry[] => {
-  const isGone = !isCartLine(data[0]);
-  return [
-    { key: `section ${id}`, title: name ?? "", isGone },
-    ...data.map((row) => ({ key: String(isCartLine(row) ? row.product.id : `gone ${row.id}`), row, isGone })),
-  ];
-};
+const isTitle = (entry: Entry): entry is CartSection => "data" in entry;
+
+const isGone = (entry: Entry) => !isCartLine(isTitle(entry) ? entry.data[0] : entry);
+
+function keyOf(entry: Entry) {
+  if (isTitle(entry)) return `section ${entry.id}`;
+  return isCartLine(entry) ? String(entry.product.id) : `gone ${entry.id}`;
+}
 
 /** The products of the cart by categories, and below them those that can no longer be bought. */
 export function ShoppingCarSectionList({
@@ -59,26 +60,27 @@ export function ShoppingCarSectionList({
   const [isRefreshing, setIsRefreshing] = useState(false);
   const notPurchasableAmount = useNotPurchasableProductsAmount();
   const sections = useSelectedProductsFormattedForWorkInSectionList();
-  const entries = sections?.flatMap(entriesOf) ?? [];
+  const entries: Entry[] = sections?.flatMap((section) => [section, ...section.data]) ?? [];
 
   function showGone() {
-    const index = entries.findIndex(({ isGone }) => isGone);
+    const index = entries.findIndex(isGone);
     if (index >= 0) list.current?.scrollToIndex({ index, animated: true })?.catch(() => {});
   }
 
   async function refresh() {
     setIsRefreshing(true);
     asUserGetBookingInfo().catch(() => {});
-    await refreshShoppingCart().catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    await refreshShoppingCart().catch(DialogUtils.showGeneralConnectionErrorModal);
     setIsRefreshing(false);
   }
 
-  function renderEntry({ title, row, isGone }: Entry) {
-    if (!row) return isGone ? <NotPurchasableSectionHeaderTitle /> : <SectionHeaderTitle title={title ?? ""} />;
-    if (isCartLine(row)) return <OBProductShoppingCarCard product={row} onPress={onPressItem} />;
+  function renderEntry(entry: Entry) {
+    if (isTitle(entry))
+      return isGone(entry) ? <NotPurchasableSectionHeaderTitle /> : <SectionHeaderTitle title={entry.name ?? ""} />;
+    if (isCartLine(entry)) return <OBProductShoppingCarCard product={entry} onPress={onPressItem} />;
     return (
-      <View key={row.id} style={styles.row}>
-        <NotPurchasableCartCard data={row} onPressSeeAlternatives={onPressSeeAlternatives} />
+      <View key={entry.id} style={styles.row}>
+        <NotPurchasableCartCard data={entry} onPressSeeAlternatives={onPressSeeAlternatives} />
       </View>
     );
   }
@@ -87,9 +89,9 @@ export function ShoppingCarSectionList({
     <FlashList
       ref={list}
       data={entries}
-      keyExtractor={({ key }) => key}
-      getItemType={({ row, isGone }) => `${row ? "row" : "title"} ${isGone}`}
-      renderItem={({ item }) => <View style={!item.row && styles.title}>{renderEntry(item)}</View>}
+      keyExtractor={keyOf}
+      getItemType={(entry) => `${isTitle(entry) ? "title" : "row"} ${isGone(entry)}`}
+      renderItem={({ item }) => <View style={isTitle(item) && styles.title}>{renderEntry(item)}</View>}
       ListHeaderComponent={
         <>
           <NotPurchasableSeeButtonListHeader notPurchasableAmount={notPurchasableAmount} onPressSee={showGone} />

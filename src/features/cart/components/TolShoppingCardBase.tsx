@@ -41,6 +41,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Larger letters would break the longer words. */
+const LARGEST_NAME = 1.8;
+
 /** A product in the cart or in a placed order. */
 export function TolShoppingCardBase({
   onPress,
@@ -60,16 +63,17 @@ export function TolShoppingCardBase({
       {/* The card's shadow must not be cut off with the corners of its last line. */}
       <View style={styles.corners}>
         <View style={styles.main}>
-          <OBImage
-            key={imageUrl}
-            source={imageUrl ? { uri: imageUrl } : undefined}
-            resizeMode="contain"
-            style={styles.picture}
-          />
+          <OBImage key={imageUrl} source={{ uri: imageUrl }} resizeMode="contain" style={styles.picture} />
           <View style={styles.column}>
             <View style={styles.head}>
-              <Text style={styles.description}>{description}</Text>
-              {!!extraTitle && <Text style={styles.extraTitle}>{extraTitle}</Text>}
+              <Text maxFontSizeMultiplier={LARGEST_NAME} style={styles.description}>
+                {description}
+              </Text>
+              {!!extraTitle && (
+                <Text allowFontScaling={false} style={styles.extraTitle}>
+                  {extraTitle}
+                </Text>
+              )}
             </View>
             <Text style={styles.title} numberOfLines={1}>
               {title || "\u00A0"}

@@ -1,6 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
 import type { ComponentProps, ReactElement } from "react";
-import { Provider } from "react-redux";
 import { dayjs } from "#/core/model/dayjs";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
@@ -8,13 +7,14 @@ import type { BookingEntity } from "#/features/delivery/model/Booking";
 import { BookingSliceActions } from "#/features/delivery/model/BookingReducer";
 import type { TolDeliveryAddress } from "#/features/delivery/model/TolDeliveryAddress";
 import type { OrderEntity } from "#/features/orders/model/OrderEntity";
+import { InStore } from "#/ui/testing/InStore";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
 import type { TolShoppingCart } from "../model/TolShoppingCart";
 import { transformProductsFormattedForWorkInSectionList } from "../services/cartSections";
 import { NextDeliveryCard } from "./NextDeliveryCard";
 import { OBAnimateDropdownButtonShoppingCardStatus } from "./OBAnimateDropdownButtonShoppingCardStatus";
 
-const show = (element: ReactElement) => render(<Provider store={AppStore}>{element}</Provider>);
+const show = (element: ReactElement) => render(element, { wrapper: InStore });
 
 describe("the row about the next delivery", () => {
   const address = { id: 1, shippingAreas: [{ enabled: true, shippingZoneId: 1323 }] } as TolDeliveryAddress;

@@ -17,20 +17,24 @@ type State = { phone: string; error: string; isBusy: boolean };
 
 /** The phone on which the store may call about an order. */
 export class ContactDataForShoppingModal extends OBBaseModal<"ContactDataForShoppingModal", State> {
-  state: State = { phone: AppStore.getState().TolUserDataReducer.personalInfo.phone1 ?? "", error: "", isBusy: false };
+  override state: State = {
+    phone: AppStore.getState().TolUserDataReducer.personalInfo.phone1 ?? "",
+    error: "",
+    isBusy: false,
+  };
 
   private hasGone = false;
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     this.hasGone = true;
   }
 
-  onBackPressed() {
+  override onBackPressed() {
     if (!this.state.isBusy) super.onBackPressed();
   }
 
-  getRootContentExtraScrollViewStyle() {
+  override getRootContentExtraScrollViewStyle() {
     return styles.top;
   }
 
@@ -54,7 +58,7 @@ export class ContactDataForShoppingModal extends OBBaseModal<"ContactDataForShop
     }
   };
 
-  renderContent() {
+  override renderContent() {
     const { phone, error, isBusy } = this.state;
     return (
       <View style={styles.content}>

@@ -1,12 +1,10 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { DateFormats } from "#/core/model/DateFormats";
-import { dayjs } from "#/core/model/dayjs";
 import { emit } from "#/core/navigation/eventBus";
 import { AppStore } from "#/core/state/AppStore";
 import { goToStoreShowcaseScreen } from "#/features/home/services/goToStoreShowcaseScreen";
 import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOrderDetail";
-import { CalendarService } from "#/features/orders/services/CalendarService";
+import { addSlotToCalendar } from "#/features/orders/services/CalendarService";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
@@ -19,6 +17,7 @@ import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
 import type { BuyData } from "../model/TolCheckout";
+import { refreshShoppingCart } from "../services/storedCart";
 import { showCartQuantities } from "../services/unsentEdits";
 import { goToShoppingHistoryScreen } from "../use-cases/goToShoppingHistoryScreen";
 
@@ -31,12 +30,12 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Confirms an order. */
 export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
-  backHandler = () => {
+  override backHandler = () => {
     this.onBackPressed();
     return true;
   };
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
     // What was tapped since belongs to the next order.
@@ -45,20 +44,22 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
     emit("DeliverySchedule");
   }
 
-  onBackPressed() {
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    // The cart may hold what was added while the order was being placed.
+    refreshShoppingCart(false).catch(() => {});
+  }
+
+  override onBackPressed() {
     goToStoreShowcaseScreen();
   }
 
   private addToCalendar = () => {
     const { address, date, iHour, eHour } = this.props.route.params;
-    const at = (hour?: string) => dayjs(`${hour} ${date}`, `HH:mm ${DateFormats.DD__MM__YYYY}`).toISOString();
-    // A date that nobody can read throws.
-    Promise.resolve()
-      .then(() => CalendarService.getInstance().addEvent({ address, startDate: at(iHour), endDate: at(eHour) }))
-      .catch(() => {});
+    void addSlotToCalendar({ address, day: date, startHour: iHour, endHour: eHour });
   };
 
-  renderContent() {
+  override renderContent() {
     const { id, email, date, iHour, eHour, appMode } = this.props.route.params;
     return (
       <View style={styles.content}>
@@ -72,7 +73,9 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
         </Text>
         <View style={styles.box}>
           <Text style={styles.text}>{TR(I18nConstants.TR_TU_NUMERO_DE_PEDIDO_ES)}</Text>
-          <Text style={styles.number}>{id}</Text>
+          <Text allowFontScaling={false} style={styles.number}>
+            {id}
+          </Text>
           {appMode && (
             <Text style={styles.text}>
               {TR(I18nConstants.TR_PSD2_ESTE_PEDIDO_ES_UNA_AMPLIACION_DE)}
@@ -95,7 +98,9 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
           </Text>
           <Touchable onPress={this.addToCalendar} hitSlop={10} style={styles.calendar}>
             <Image source={AppImages.IC_ADD_CALENDAR} style={styles.calendarIcon} />
-            <Text style={textStyles.smallTextButton}>{TR(I18nConstants.TR_ANYADIR_A_AGENDA)}</Text>
+            <Text allowFontScaling={false} style={textStyles.smallTextButton}>
+              {TR(I18nConstants.TR_ANYADIR_A_AGENDA)}
+            </Text>
           </Touchable>
         </View>
         <Text style={styles.hint}>{TR(I18nConstants.TR_CONSULTA_TU_COMPRA_EN_TU_AREA_DE_USUARIO)}</Text>
@@ -128,7 +133,8 @@ const styles = StyleSheet.create({
   bold: { fontFamily: AppFonts.Nunito_Bold },
   number: { ...textStyles.detailPrice, color: AppColors.ORANGE_F8951D },
   extended: { fontFamily: AppFonts.Nunito_Extra_Bold, color: AppColors.TEXT_F8951D },
-  email: { marginTop: 5 },
+  // A long address breaks at the edge of the box.
+  email: { alignSelf: "stretch", marginTop: 5 },
   line: { width: 60, height: 1, marginVertical: 12, backgroundColor: AppColors.GREY_C6C6C6 },
   calendar: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 12 },
   calendarIcon: { width: 20, height: 20, tintColor: AppColors.ORANGE_F8951D },

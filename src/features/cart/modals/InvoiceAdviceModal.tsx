@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { StyleSheet, Text } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
@@ -20,8 +20,8 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Tells a member who wants invoices that they take the place of personal discounts. */
 export function InvoiceAdviceModal({ route: { params } }: ScreenProps<"InvoiceAdviceModal">) {
-  const close = useEffectEvent(() => params?.onClose?.());
-  useEffect(() => () => close(), []);
+  const onClose = params?.onClose;
+  useEffect(() => onClose, [onClose]);
   return (
     <OBModalWrapper hideBackButton>
       <InfoModalTemplate

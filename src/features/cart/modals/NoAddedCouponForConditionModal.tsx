@@ -13,7 +13,7 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Says that a discount was not applied to the cart, and why. A tap beside it closes it. */
 export class NoAddedCouponForConditionModal extends OBBaseModal<"NoAddedCouponForConditionModal"> {
-  renderContent() {
+  override renderContent() {
     const isCartTooSmall = this.props.route.params?.error === EServiceErrorCodes.COUPON_NOT_ADDED_FOR_QUANTITY;
     return (
       <View style={styles.content}>

@@ -49,21 +49,21 @@ type State = { postalCode: string; error: string; isLoading: boolean };
 
 /** Has a member without an address shop for the delivery zone of a postal code. */
 export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State> {
-  backHandler = () => false;
-  state: State = { postalCode: "", error: "", isLoading: false };
+  override backHandler = () => false;
+  override state: State = { postalCode: "", error: "", isLoading: false };
 
   private readonly field = createRef<TextInput>();
   private focusTimer?: ReturnType<typeof setTimeout>;
   private hasGone = false;
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     if (Platform.OS === "android") {
       this.focusTimer = setTimeout(() => this.field.current?.focus(), ANDROID_FOCUS_DELAY_MS);
     }
   }
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     this.hasGone = true;
     clearTimeout(this.focusTimer);
@@ -84,7 +84,7 @@ export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State>
     if (!this.hasGone) this.onBackPressed();
   };
 
-  renderContent() {
+  override renderContent() {
     const { postalCode, error, isLoading } = this.state;
     const label = TR(I18nConstants.TR_CODIGO);
     return (

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
@@ -15,6 +16,7 @@ import { TapArea } from "#/ui/modals/TapArea";
 import { TopLayer } from "#/ui/overlay/TopLayer";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
+import { LARGEST_PANEL_TEXT } from "#/ui/widgets/OBAnimateDropdownButton";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { useSelectedProductsSummary } from "../hooks/cartSelectors";
@@ -48,19 +50,25 @@ export function ShoppingCardRecommendationsModal({ route }: ScreenProps<"Shoppin
 
   return (
     <TopLayer onEscape={cancel} style={styles.dim}>
-      <TapArea onTap={cancel} style={styles.area}>
+      <TapArea onTap={cancel} style={[styles.area, { paddingTop: useSafeAreaInsets().top }]}>
         <TapArea style={styles.panel}>
-          <ProductHorizontalList
-            title={TR(I18nConstants.TR_TE_PUEDE_INTERESAR_PUNTOS)}
-            buttonText={TR(I18nConstants.TR_CANCELAR)}
-            onPressSeeMore={cancel}
-            data={productRecommendationList}
-            onPressProduct={openProduct}
-            visualizationListType={visualizationListType}
-          />
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.products}>
+            <ProductHorizontalList
+              title={TR(I18nConstants.TR_TE_PUEDE_INTERESAR_PUNTOS)}
+              buttonText={TR(I18nConstants.TR_CANCELAR)}
+              onPressSeeMore={cancel}
+              data={productRecommendationList}
+              onPressProduct={openProduct}
+              visualizationListType={visualizationListType}
+            />
+          </ScrollView>
           <View style={styles.total}>
-            <Text style={styles.totalText}>{TR(I18nConstants.TR_TOTAL_A_PAGAR)}</Text>
-            <Text style={styles.totalText}>{inEuros(total)}</Text>
+            <Text maxFontSizeMultiplier={LARGEST_PANEL_TEXT} style={styles.totalText}>
+              {TR(I18nConstants.TR_TOTAL_A_PAGAR)}
+            </Text>
+            <Text maxFontSizeMultiplier={LARGEST_PANEL_TEXT} style={styles.totalText}>
+              {inEuros(total)}
+            </Text>
           </View>
           <OBButton text={TR(I18nConstants.TR_CONTINUAR_PEDIDO)} onPress={onPress} style={styles.button} />
           <OBSafeAreaView top={false} />
@@ -74,11 +82,13 @@ const styles = StyleSheet.create({
   dim: { backgroundColor: AppColors.GREY_565466_A70 },
   area: { flex: 1, justifyContent: "flex-end" },
   panel: {
+    maxHeight: "100%",
     paddingTop: 20,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: AppColors.WHITE_FFF,
   },
+  products: { flexGrow: 0 },
   total: {
     flexDirection: "row",
     justifyContent: "space-between",

@@ -51,6 +51,19 @@ it("shows no product without a quantity, and none of an empty answer", () => {
   expect(run(full, Actions.refreshProducts({ listProducts: {} })).selectedProductsInfo).toEqual({});
 });
 
+it("holds on to the lines that an answer leaves as they were, so that only the others are drawn again", () => {
+  const answer = (quantity: number) =>
+    [1, 2].map((id) => ({ product: { ...product, id }, quantityData: { quantity: id === 1 ? 5 : quantity } }));
+  const refresh = (quantity: number) =>
+    Actions.refreshProducts({ listProducts: { productsData: { products: answer(quantity) } } });
+  const before = run(refresh(1));
+  const after = ShoppingCarReducer(before, refresh(2));
+  const linesOf = ({ selectedProducts }: typeof before) => selectedProducts?.productsData?.products ?? [];
+  expect(linesOf(after)).toEqual(answer(2));
+  expect(linesOf(after)[0]).toBe(linesOf(before)[0]);
+  expect(after.selectedProductsInfo[1]).toBe(before.selectedProductsInfo[1]);
+});
+
 it("keeps the wish to store the card until the cart is reset", () => {
   const choice = [Actions.onChangeBuyType({ storeCard: true }), Actions.onChangeBuyType({})];
   expect(run(...choice, Actions.resetBuyOptions()).storeCard).toBe(true);

@@ -1,8 +1,13 @@
-import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createSlice, original, type PayloadAction } from "@reduxjs/toolkit";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import type { DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
 import type { EPayType, TolPaymentMethod, TolUserCard } from "./payment";
-import { type SelectedProductInfo, type TolShoppingCart, transformShoppingCartProducts } from "./TolShoppingCart";
+import {
+  keepUnchangedLines,
+  type SelectedProductInfo,
+  type TolShoppingCart,
+  transformShoppingCartProducts,
+} from "./TolShoppingCart";
 
 /** The cart, and the choices for its checkout. */
 interface ShoppingCarState {
@@ -38,17 +43,20 @@ const slice = createSlice({
   initialState: ShoppingCarReducerInitialState,
   reducers: {
     refreshProducts(state, { payload }: PayloadAction<{ listProducts: TolShoppingCart }>) {
-      state.selectedProducts = payload.listProducts;
-      state.selectedProductsInfo = transformShoppingCartProducts(payload.listProducts);
+      const held = original(state);
+      const cart = keepUnchangedLines(payload.listProducts, held?.selectedProducts);
+      state.selectedProducts = cart;
+      state.selectedProductsInfo = transformShoppingCartProducts(cart, held?.selectedProductsInfo);
       state.haveErrorOnInitialRefreshProducts = false;
     },
     /** What the user has changed meanwhile stays on the screen. */
     silentRefreshProducts(state, { payload }: PayloadAction<{ listProducts: TolShoppingCart }>) {
-      state.selectedProducts = payload.listProducts;
+      state.selectedProducts = keepUnchangedLines(payload.listProducts, original(state)?.selectedProducts);
       state.haveErrorOnInitialRefreshProducts = false;
     },
     onRestoreShoppingCardInfo(state) {
-      state.selectedProductsInfo = transformShoppingCartProducts(state.selectedProducts);
+      const held = original(state);
+      state.selectedProductsInfo = transformShoppingCartProducts(held?.selectedProducts, held?.selectedProductsInfo);
     },
     onChangeLocalQuantity(
       { selectedProductsInfo },
@@ -61,9 +69,9 @@ const slice = createSlice({
         return;
       }
       selectedProductsInfo[product.id] = {
-        priceData: product.priceData,
         quantity,
         remarks: remarks ?? selectedProductsInfo[product.id]?.remarks ?? "",
+        priceData: product.priceData,
       };
     },
     setInitialErrorState(state, { payload }: PayloadAction<{ error: boolean }>) {

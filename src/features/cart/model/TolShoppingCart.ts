@@ -108,12 +108,27 @@ export interface SelectedProductInfo {
   priceData: TolProductPriceData;
 }
 
-/** What the user sees of the online store's cart, by product id. */
-export const transformShoppingCartProducts = (cart?: TolShoppingCart): Record<number, SelectedProductInfo> =>
+/** What is held if the new value says the same: whatever shows it is not drawn again. Both are plain data. */
+const keepUnchanged = <Value>(held: Value | undefined, value: Value): Value =>
+  held && JSON.stringify(held) === JSON.stringify(value) ? held : value;
+
+/** A cart as the online store answers it, with the lines of the held one that it leaves as they were. */
+export function keepUnchangedLines(cart: TolShoppingCart, held?: TolShoppingCart): TolShoppingCart {
+  const { productsData } = cart;
+  const heldLines = new Map(held?.productsData?.products?.map((line) => [line.product.id, line]));
+  const products = productsData?.products?.map((line) => keepUnchanged(heldLines.get(line.product.id), line));
+  return { ...cart, productsData: productsData && { ...productsData, products } };
+}
+
+/** What the user sees of the online store's cart, by product id. What is held of that stays where nothing changes. */
+export const transformShoppingCartProducts = (
+  cart?: TolShoppingCart,
+  held: Record<number, SelectedProductInfo> = {},
+): Record<number, SelectedProductInfo> =>
   Object.fromEntries(
-    (cart?.productsData?.products ?? []).map(({ product, quantityData }) => [
-      product.id,
-      { quantity: quantityData.quantity, remarks: product.remarks ?? "", priceData: product.priceData },
+    (cart?.productsData?.products ?? []).map(({ product: { id, remarks, priceData }, quantityData }) => [
+      id,
+      keepUnchanged(held[id], { quantity: quantityData.quantity, remarks: remarks ?? "", priceData }),
     ]),
   );
 

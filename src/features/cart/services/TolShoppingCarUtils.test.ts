@@ -96,6 +96,15 @@ describe("the cart", () => {
     expect(lines()).toMatchObject([{ quantity: 5, positionList: 3, visualizationList: "text_search" }]);
   });
 
+  it("keeps what another device has put into it", async () => {
+    await enter();
+    await cart.refreshShoppingCart();
+    lines().push({ productId: coffee.id, quantity: 1, remarks: "" });
+    cart.updateProductInfo(coffee, 1);
+    await cart.makeRequest();
+    expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
+  });
+
   it("sends what each change needs", async () => {
     await enter();
     await cart.asyncAddProducts([coffee, ham].map(({ id }) => ({ id, quantity: 2, remark: "" })));
@@ -109,6 +118,20 @@ describe("the cart", () => {
     expect(writes()).toEqual(["PUT", "DELETE"]);
     expect(lines()).toMatchObject([{ productId: ham.id, quantity: 3, remarks: "Muy finas" }]);
     expect(shown()).toEqual([[ham.id, 3]]);
+  });
+
+  it.each([
+    ["the store's answer", ADD, { status: 0, isWorkDone: true }],
+    ["the cart after it", CART, { status: 500 }],
+    ["all of it", ADD, { status: 0 }],
+  ])("takes a list in once when %s gets lost and it is added again", async (_, call, failure) => {
+    await enter();
+    await cart.asyncAddProducts([{ id: ham.id, quantity: 0.1, remark: "" }]);
+    const list = [coffee, ham].map(({ id }) => ({ id, quantity: 0.2, remark: "" }));
+    backend.failNext(call, failure);
+    await expect(cart.asyncAddProducts(list)).rejects.toBeDefined();
+    await cart.asyncAddProducts(list);
+    expect(Object.fromEntries(held())).toEqual({ [coffee.id]: 0.2, [ham.id]: 0.3 });
   });
 
   it("keeps a change that is made while others are sent, also through a reload", async () => {
@@ -173,6 +196,14 @@ describe("the cart", () => {
     expect(shown()).toEqual([]);
     await cart.makeRequest();
     expect(held()).toEqual([]);
+  });
+
+  it("shows no products that an emptying took out before its answer got lost", async () => {
+    await enter();
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
+    backend.failNext("DELETE /V2.0/shopping/cart", { status: 0, isWorkDone: true });
+    await expect(cart.removeAllItems()).rejects.toBeDefined();
+    await waitFor(() => expect(shown()).toEqual([]));
   });
 
   it("stays empty after an emptying that overtakes a product on its way", async () => {

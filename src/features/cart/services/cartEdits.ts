@@ -3,6 +3,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { DEFAULT_ZONE } from "#/features/delivery/model/TolDeliveryAddress";
@@ -31,6 +32,10 @@ const SEND_DELAY_MS = 500;
 
 /** Products can only be added for a delivery zone. */
 export const canAddProductsIntoCard = () => AppStore.getState().TolUserDataReducer.selectedZoneId !== DEFAULT_ZONE;
+
+/** The lines that the online store had when the cart was loaded last. */
+export const linesAtStore = () =>
+  transformShoppingCartProducts(AppStore.getState().ShoppingCarReducer.selectedProducts);
 
 /** Adds lines to the cart. Gives the cart, which tells what cannot be delivered. */
 export async function addProductIntoShoppingCart(lines: PendingCartEdit[]): Promise<TolShoppingCart | undefined> {
@@ -62,7 +67,7 @@ async function sendEdits(unsent: ReturnType<typeof unsentEdits>): Promise<boolea
   if (!isCartUpToDate()) await refreshShoppingCart(false);
   if (unsent !== unsentEdits()) return false;
   const edits = [...unsent.underWay.values()];
-  const lines = transformShoppingCartProducts(AppStore.getState().ShoppingCarReducer.selectedProducts);
+  const lines = linesAtStore();
   const newLines = edits.filter(({ id, quantity }) => !lines[id] && quantity > 0);
   const changedLines = edits.filter(({ id }) => lines[id]);
   const results = await Promise.allSettled([
@@ -140,7 +145,7 @@ function keepToPlacedOrder({ id, priceData }: TolProduct, quantity: number) {
   }
   if (countSteps(quantity, priceData.intervalUnit) <= intervalsLimit) return quantity;
   DialogUtils.showApErrorMaxIntervals();
-  return Math.round(intervalsLimit * priceData.intervalUnit * 100) / 100;
+  return roundQuantity(intervalsLimit * priceData.intervalUnit);
 }
 
 /**

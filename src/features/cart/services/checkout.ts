@@ -1,11 +1,10 @@
-import { withTimeout } from "es-toolkit/promise/withTimeout";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { dayjs } from "#/core/model/dayjs";
+import type { Id } from "#/core/model/Id";
+import { within } from "#/core/model/within";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { ETolServiceBaseErrorCodes } from "#/core/requests/ETolServiceBaseErrorCodes";
-import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { unlessMemberLeaves } from "#/core/state/session";
 import { formatOrderAddress } from "#/features/orders/model/formatOrderAddress";
@@ -16,11 +15,15 @@ import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderBy
 import { BuildConfig } from "#/platform/buildConfig";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/cartCalls";
+import { isForPlacedOrder } from "../api/cartQuery";
+import { isCartOf, type Quantities, quantitiesOfCart, quantitiesOfOrder } from "../model/quantities";
 import { type BuyData, EPaymentStatus, type TolCheckoutAnswer } from "../model/TolCheckout";
+import { cancelRepeatedOrder } from "./cancelRepeatedOrder";
 import { sendAllEdits } from "./cartEdits";
 import { refreshShoppingCart, removeOrderedItems } from "./storedCart";
 import { transformParametersToHtml } from "./transformParametersToHtml";
 import {
+  findDespiteFailure,
   findOutcome,
   findUnfinishedOrder,
   forgetCheckout,
@@ -28,10 +31,8 @@ import {
   type Note,
   noteCheckout,
   noteOrder,
-  noteSlowStore,
   ORDER_UNKNOWN,
 } from "./unfinishedOrder";
-import { removeLocalItems } from "./unsentEdits";
 
 export interface CheckoutResult {
   buyData: BuyData;
@@ -39,11 +40,13 @@ export interface CheckoutResult {
   ApMode?: MyShoppingOrderDetail;
 }
 
-/** A store that is slow to empty the cart does not keep the member from hearing of the order. */
-const EMPTYING_PATIENCE_MS = 5000;
+const PATIENCE_MS = 5000;
 
-/** A store that has not answered for so long may still place the order. */
-const SLOW_MS = 10_000;
+/** Waits for what the order can do without: a slow store does not keep the member long from hearing of it. */
+function patiently<Answer>(step: Promise<Answer>) {
+  const answer = step.catch(() => undefined);
+  return unlessMemberLeaves(within(PATIENCE_MS, answer));
+}
 
 const state = () => AppStore.getState();
 
@@ -91,30 +94,14 @@ function prepareOrder(choices: Choices, sendBillData: boolean): () => Promise<To
   return () => new TaskTolPostCheckout().makeCallWithTokenControl({ ...order, ...delivery });
 }
 
-/** After a refusal by the store itself there is no order. Any other failure may have lost nothing but the answer. */
-function isRefusal(failure: unknown) {
-  const { errorType, error } = failure as TolServiceError;
-  return errorType !== ETolServiceBaseErrorCodes.NO_INTERNET && Number(error?.meta.code) < 500;
-}
+type Placed = { answer: TolCheckoutAnswer; order?: undefined } | { answer?: undefined; order: OrderDetailEntity };
 
-/** Places the order. One that is paid while its answer gets lost counts as answered. */
-async function placeOrder(send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<TolCheckoutAnswer> {
-  const begun = performance.now();
+/** Gives the store's answer, or the order itself where that stands although the call has failed. */
+async function placeOrder(send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<Placed> {
   try {
-    return await send();
+    return { answer: await send() };
   } catch (failure) {
-    if (isRefusal(failure)) {
-      await forgetCheckout();
-      throw failure;
-    }
-    const isStoreSlow = performance.now() - begun > SLOW_MS;
-    const { order, isPaid } = await findOutcome(note);
-    if (!order && isStoreSlow) {
-      await noteSlowStore(note);
-      throw ORDER_UNKNOWN;
-    }
-    if (!order || !isPaid) throw failure;
-    return { orderId: order.order.id, orderPayment: { paymentStatus: EPaymentStatus.ACCEPTED } };
+    return { order: await findDespiteFailure(failure, note) };
   }
 }
 
@@ -168,26 +155,28 @@ function logPurchase({ cart, amount }: Choices, orderId: string) {
   ).catch(() => {});
 }
 
-/** The order has taken up what was in the cart. */
-async function emptyCart() {
-  const emptying = withTimeout(removeOrderedItems, EMPTYING_PATIENCE_MS).then(
-    () => true,
-    () => false,
-  );
-  if (!(await unlessMemberLeaves(emptying))) removeLocalItems();
+/** The order stands: the member hears of it at once, and the store clears up meanwhile. */
+async function finishCheckout(orderId: Id, ordered?: Quantities) {
+  cancelRepeatedOrder(orderId).catch(() => {});
+  // A last tap counts on top of what was ordered.
+  await patiently(sendAllEdits());
+  if (ordered) await removeOrderedItems(ordered);
   await forgetCheckout();
 }
 
 /** Takes an order for placed that was paid without the member hearing of it. */
-export async function takeUpOrder({ order, delivery }: OrderDetailEntity): Promise<CheckoutResult> {
-  const [extended] = await Promise.all([
-    order.parentId ? asUserGetOrderById(order.parentId).catch(() => undefined) : undefined,
-    emptyCart(),
-  ]);
+export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
+  const { order, delivery } = placed;
+  const { id, parentId } = order;
+  const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
+  // What is added to a placed order has a cart of its own, which ends with the adding.
+  const isOfThisCart = Boolean(parentId) === isForPlacedOrder();
+  await finishCheckout(id, isOfThisCart ? quantitiesOfOrder(placed) : undefined);
+  AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   return {
     ApMode: extended?._orderDetailResponseTemp,
     buyData: {
-      id: String(order.id),
+      id: String(id),
       email: state().TolUserDataReducer.email,
       date: dayOf(delivery.date),
       iHour: delivery.initialRangeHour,
@@ -209,17 +198,25 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   const earlier = await unlessMemberLeaves(findUnfinishedOrder(true)).catch(() => {
     throw ORDER_UNKNOWN;
   });
-  if (earlier) return takeUpOrder(earlier);
+  // A new cart is still to be ordered.
+  if (earlier && isCartOf(quantitiesOfOrder(earlier), quantitiesOfCart(cart))) return takeUpOrder(earlier);
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
-  const [earlierOrders] = await unlessMemberLeaves(Promise.all([loadEarlierOrders(), refreshShoppingCart()]));
+  const [earlierOrders, latest] = await unlessMemberLeaves(Promise.all([loadEarlierOrders(), refreshShoppingCart()]));
   leaveBreadcrumb("Pago actualizar carrito finaniza");
+  const ordered = quantitiesOfCart(latest);
+  // Another tab or device may have ordered it all meanwhile.
+  if (!Object.keys(ordered).length) throw ORDER_UNKNOWN;
 
   const send = prepareOrder(choices, sendBillData);
-  const note = await noteCheckout(earlierOrders);
+  const note = await noteCheckout(ordered, earlierOrders);
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
-  const answer = await unlessMemberLeaves(placeOrder(send, note));
+  const { answer, order } = await unlessMemberLeaves(placeOrder(send, note));
+  if (order) {
+    logPurchase(choices, String(order.order.id));
+    return takeUpOrder(order);
+  }
   const { orderId, orderPayment } = answer;
   // The bank's form, ready to be sent, belongs in no report.
   leaveBreadcrumb("Pago Checkout completo", { orderId, paymentStatus: orderPayment.paymentStatus });
@@ -241,6 +238,6 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
   await unlessMemberLeaves(pay(answer, placedNote));
   logPurchase(choices, buyData.id);
-  await emptyCart();
+  await finishCheckout(orderId, ordered);
   return { buyData, ApMode: orderDetails };
 }

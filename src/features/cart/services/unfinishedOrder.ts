@@ -4,78 +4,83 @@ import { dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { memberCode } from "#/core/state/heldMember";
 import { TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
+import { isCartOf, type Quantities, quantitiesOfOrder } from "../model/quantities";
+
+/*
+ * An answer can get lost while the store places the order all the same. So each checkout is noted before it is sent, and
+ * the note stays until the member has heard how it ended. Whoever finds a note asks the store for that order first.
+ */
 
 const { UnfinishedOrder } = OriginalStorageModel;
 
-export type Note = Awaited<ReturnType<typeof UnfinishedOrder.loadFromStorage>>;
+export type Note = Awaited<ReturnType<typeof UnfinishedOrder.loadFromStorage>>[string] & { memberCode: string };
 
 /** Rejection when an order may stand or not, and the store cannot be asked. */
 export const ORDER_UNKNOWN = "ORDER_UNKNOWN";
 
-/** The bank's word reaches the store a little later than the member. */
-const PAUSES_MS = [0, 1000, 2000];
-/** A slow store can place an order until then. */
+/** So long after its beginning the store can still place an order whose answer nobody waits for any more. */
+const STORE_SECONDS = 30;
+/** The same for a store that has already been slow. */
 const SLOW_STORE_SECONDS = 90;
-const SLOW_STORE_PAUSE_MS = 5000;
-/** The order itself does not wait for the list of the others. */
+const SLOW_SECONDS = 10;
+const STORE_PAUSE_MS = 5000;
+/** The bank's word reaches the store a little later than the member. */
+const BANK_PAUSES_MS = [0, 1000, 2000];
+/** Neither an order nor its refusal waits longer for the list of the others. */
 const PATIENCE_MS = 5000;
 /** A payment that has not ended by then never will. */
 const HOURS_TO_WAIT = 24;
 /** The store's clock and the device's may differ by so much. */
 const MINUTES_OF_DOUBT = 10;
 
-/** The accepted orders that are still to be delivered. */
-async function loadComingOrders() {
+/** The accepted orders that are still to be delivered, the newest first. */
+export async function loadComingOrders() {
   const fields = { offset: 0, limit: 50, dateFromDelivery: dayjs().startOf("day").toISOString() };
   const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
-  return orders.map(({ order }) => order);
+  return orders;
 }
-
-const keep = (note: Note) => UnfinishedOrder.replaceInStorage(note).catch(() => {});
 
 /** Gives the numbers of the orders that stand, so that a new one can be told from them. */
 export const loadEarlierOrders = () =>
   withTimeout(loadComingOrders, PATIENCE_MS).then(
-    (orders) => orders.map(({ orderId }) => orderId),
+    (orders) => orders.map(({ order }) => order.orderId),
     () => undefined,
   );
 
-/** Notes that an order is about to be placed, to find it should its answer get lost. */
-export async function noteCheckout(earlierOrders?: Id[]): Promise<Note> {
-  const note = { memberCode: memberCode(), begun: dayjs().toISOString(), earlierOrders };
-  await keep(note);
-  return note;
+async function keep({ memberCode, ...note }: Note): Promise<Note> {
+  await UnfinishedOrder.changeInStorage((notes) => ({ ...notes, [memberCode]: note })).catch(() => {});
+  return { ...note, memberCode };
 }
 
-export async function noteOrder(note: Note, orderId: Id): Promise<Note> {
-  await keep({ ...note, orderId });
-  return { ...note, orderId };
-}
+/** Notes that an order of these products is about to be placed. */
+export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
+  keep({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders });
 
-/** Notes that the store has not answered and may still be at it. */
-export const noteSlowStore = (note: Note) => keep({ ...note, isStoreSlow: true });
+/** Notes the number that the store has given to the order. */
+export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId });
 
 /** The member has heard how it ended. */
-export const forgetCheckout = () => keep({});
+export const forgetCheckout = () =>
+  UnfinishedOrder.changeInStorage(({ [memberCode() ?? ""]: _, ...others }) => others).catch(() => {});
 
-async function findOrderId({ orderId, earlierOrders, begun }: Note) {
-  if (orderId !== undefined) return orderId;
-  const earliest = dayjs(begun).subtract(MINUTES_OF_DOUBT, "minute");
-  const orders = await loadComingOrders();
-  const isNew = ({ orderId: id, date }: (typeof orders)[number]) =>
-    earlierOrders ? !earlierOrders.some((earlier) => String(earlier) === String(id)) : dayjs(date).isAfter(earliest);
-  return orders.find(isNew)?.orderId;
-}
-
-async function readOrder(note: Note) {
+/** Gives the order of that checkout: by its number, or else the one that is new and holds what the cart held. */
+async function readOrder({ orderId, earlierOrders, begun, ordered, memberCode: own }: Note) {
   // The questions come again after pauses, and must not go on in the next one's name.
-  if (note.memberCode !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
-  const id = await findOrderId(note);
-  return id === undefined ? undefined : asUserGetOrderById(id);
+  if (own !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
+  if (orderId !== undefined) return asUserGetOrderById(orderId);
+  const earlier = earlierOrders?.map(String);
+  const earliest = dayjs(begun).subtract(MINUTES_OF_DOUBT, "minute");
+  for (const { order } of await loadComingOrders()) {
+    const isNew = earlier ? !earlier.includes(String(order.orderId)) : dayjs(order.date).isAfter(earliest);
+    const found = isNew ? await asUserGetOrderById(order.orderId) : undefined;
+    if (found && isCartOf(quantitiesOfOrder(found), ordered)) return found;
+  }
+  return undefined;
 }
 
 const isAccepted = (order?: OrderDetailEntity) => order?.order.state === EOrderStateEntity.ACCEPT;
@@ -88,7 +93,7 @@ const isWaiting = (order?: OrderDetailEntity) => !order || order.order.state ===
 export async function findOutcome(note: Note): Promise<{ order?: OrderDetailEntity; isPaid: boolean }> {
   let order: OrderDetailEntity | undefined;
   let isTold = false;
-  for (const pause of PAUSES_MS) {
+  for (const pause of BANK_PAUSES_MS) {
     await delay(pause);
     try {
       order = await readOrder(note);
@@ -103,19 +108,53 @@ export async function findOutcome(note: Note): Promise<{ order?: OrderDetailEnti
 }
 
 /**
- * Gives the order of an earlier checkout that was paid without the member hearing of it. `isAboutToPay` waits for a slow
+ * Gives the order that the store has accepted although the call that was to place it has failed. Rejects with that
+ * failure when there is none, and with "ORDER_UNKNOWN" while the store may still be at it.
+ */
+export async function findDespiteFailure(failure: unknown, note: Note): Promise<OrderDetailEntity> {
+  const { error } = failure as TolServiceError;
+  if (Number(error?.meta.code) < 500) return findDespiteRefusal(failure, note);
+  const isSlow = dayjs().diff(note.begun, "second") >= SLOW_SECONDS;
+  const { order, isPaid } = await findOutcome(note);
+  if (order && isPaid) return order;
+  // A store that has answered in time is done with it.
+  const storeSeconds = isSlow ? SLOW_STORE_SECONDS : error ? 0 : STORE_SECONDS;
+  await keep({ ...note, storeSeconds });
+  throw storeSeconds ? ORDER_UNKNOWN : failure;
+}
+
+/**
+ * When a connection breaks, phones and browsers send the call again by themselves. The store can refuse the second one
+ * because it has accepted the first.
+ */
+async function findDespiteRefusal(failure: unknown, note: Note) {
+  const order = await withTimeout(() => readOrder(note), PATIENCE_MS).catch(async () => {
+    await keep({ ...note, storeSeconds: 0 });
+    throw ORDER_UNKNOWN;
+  });
+  if (order && isAccepted(order)) return order;
+  await forgetCheckout();
+  throw failure;
+}
+
+/**
+ * Gives the order of an earlier checkout that was paid without the member hearing of it. `isAboutToPay` waits for the
  * store to finish that one first.
  */
 export async function findUnfinishedOrder(isAboutToPay = false): Promise<OrderDetailEntity | undefined> {
-  const note = await UnfinishedOrder.loadFromStorage().catch((): Note => ({}));
-  if (!note.begun || note.memberCode !== memberCode()) return undefined;
-  const isStoreAtIt = () => note.isStoreSlow && dayjs().diff(note.begun, "second") < SLOW_STORE_SECONDS;
+  const own = memberCode() ?? "";
+  const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
+  if (!held) return undefined;
+  const note = { ...held, memberCode: own };
+  const { begun, storeSeconds = STORE_SECONDS } = note;
+  // A clock that was put back must not make this wait for hours.
+  const isStoreAtIt = () => Math.abs(dayjs().diff(begun, "second")) < storeSeconds;
   let order = await readOrder(note);
   while (isAboutToPay && !order && isStoreAtIt()) {
-    await delay(SLOW_STORE_PAUSE_MS);
+    await delay(STORE_PAUSE_MS);
     order = await readOrder(note);
   }
   if (isAccepted(order)) return order;
-  if (!isWaiting(order) || dayjs().diff(note.begun, "hour") >= HOURS_TO_WAIT) await forgetCheckout();
+  if (!isWaiting(order) || dayjs().diff(begun, "hour") >= HOURS_TO_WAIT) await forgetCheckout();
   return undefined;
 }

@@ -1,19 +1,24 @@
 import { waitFor } from "@testing-library/react-native";
+import { delay } from "es-toolkit/promise/delay";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/heldMember";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import type { UserEntity } from "#/features/account/model/UserEntity";
 import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
 import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
 import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
-import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import type { Failure } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { ownProduct } from "../../../../dev-backend/world/shopData";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { EPayType } from "../model/payment";
@@ -22,6 +27,7 @@ import type { CartProduct } from "../model/TolShoppingCart";
 import { ApModeService } from "../services/ApModeService";
 import { updateProductInfo } from "../services/cartEdits";
 import { refreshShoppingCart } from "../services/storedCart";
+import { forgetCheckout, noteCheckout } from "../services/unfinishedOrder";
 import { removeLocalItems } from "../services/unsentEdits";
 import { asUserHearOfUnfinishedOrder, asUserPlaceOrder } from "./asUserPlaceOrder";
 
@@ -49,7 +55,6 @@ describe("an order", () => {
     opened().flatMap(([name, params]) =>
       name === EModalConstants.END_SHOPPING_MODAL ? `confirmed ${params.id}` : (params.text ?? []),
     );
-  const cancelled = () => TR(I18nConstants.TR_ERROR_PAGO_CANCELADO);
 
   /** Answers the bank's page once it opens. */
   const atBank = (answer: (page: Page, settle: (word: "pay" | "refuse") => Promise<void>) => unknown) =>
@@ -101,7 +106,7 @@ describe("an order", () => {
     const [day, slot] =
       days
         .flatMap(({ day, slots }) => slots.map((slot) => [day, slot] as const))
-        .find(([, { status }]) => status === "AVAILABLE") ?? [];
+        .findLast(([, { status }]) => status === "AVAILABLE") ?? [];
     const [startHour = "", endHour = ""] = slot?.hour.split(" - ") ?? [];
     AppStore.dispatch(onChangeDeliverySchedule({ timeSlot: { idSlot: slot?.id, day, startHour, endHour } as never }));
     await choosePayment("stored");
@@ -201,12 +206,95 @@ describe("an order", () => {
     expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
   });
 
+  it("that the store places after the connection broke is not placed again", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    fakeTimers();
+    const begun = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(5000);
+    await begun;
+    const again = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(5000);
+    const [{ headers, body }, ...others] = backend.callsTo(CHECKOUT);
+    expect(others).toEqual([]);
+    await backend.fetch(ApiUrls.URL_TOL_POST_CHECKOUT(), { method: "POST", headers, body });
+    await jest.advanceTimersByTimeAsync(100_000);
+    await again;
+    jest.useRealTimers();
+    expect(accepted()).toHaveLength(1);
+    expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
+  });
+
   it("that never arrived is placed by the next try", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
     await place();
-    expect(told()).toEqual([cancelled(), `confirmed ${accepted()[0].id}`]);
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
     expect(accepted()).toHaveLength(1);
+  });
+
+  /** As phones and browsers do when a connection breaks. */
+  function sendBrokenCallsAgain() {
+    const { fetch } = globalThis;
+    globalThis.fetch = (...call) => fetch(...call).catch(() => fetch(...call));
+  }
+
+  it("stands while a call that was sent again by itself is refused, and the orders cannot be read", async () => {
+    sendBrokenCallsAgain();
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { status: 500, times: 2 });
+    await place();
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(accepted()).toHaveLength(1);
+  });
+
+  it.each<[string, Failure]>([
+    ["placed again", {}],
+    ["refused", { status: 409, errorType: "TIME_SLOT_69" }],
+  ])("stands once when the call is sent again by itself, and is then %s", async (_, second) => {
+    // No coupon is used up that would make the second order dearer.
+    lines()[0].productId = ownProduct("Arroz redondo").id;
+    await refreshShoppingCart();
+    sendBrokenCallsAgain();
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(CHECKOUT, second);
+    await place();
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(2);
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect([accepted().length, lines().length]).toEqual([1, 0]);
+  });
+
+  it("is confirmed at once, whatever else the store is slow at", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 100 });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
+    for (const call of [ORDERS, "GET /V2.0/shopping/cart", EMPTY_CART]) backend.failNext(call, { delayMs: 3000 });
+    await Promise.race([placing, delay(1000)]);
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+  });
+
+  it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(accepted()).toHaveLength(1));
+    const [own] = accepted();
+    const { list } = backend.world.orders;
+    list.splice(1, 0, { ...own, id: own.id - 1, purchase: { ...own.purchase, toPay: own.purchase.toPay + 1 } });
+    await placing;
+    await delay(100);
+    expect(told()).toEqual([`confirmed ${own.id}`]);
+    expect(accepted()).toHaveLength(2);
+  });
+
+  it("is placed although another device has ordered since a try that never arrived", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    await place();
+    const { list } = backend.world.orders;
+    const other = list.find(({ state, parentId, additionalId }) => state === "ACCEPTED" && !parentId && !additionalId);
+    list.unshift({ ...(other as (typeof list)[number]), id: 1 });
+    await place();
+    expect(told().at(-1)).toBe(`confirmed ${backend.world.orders.nextId - 1}`);
+    expect(accepted()).toHaveLength(2);
   });
 
   it("of which nobody can tell is never called cancelled, nor placed twice", async () => {
@@ -231,12 +319,54 @@ describe("an order", () => {
     const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
     void asUserPlaceOrder(true);
     await (await page)("pay");
-    // The app starts anew: nothing waits for the page any more.
+    // The app starts anew: nothing waits for the page any more. Another member orders on the same device.
     AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    const enterAs = (codigoSocio?: string) =>
+      AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio } as UserEntity }));
+    const own = memberCode();
+    enterAs("another");
+    await noteCheckout({});
+    await forgetCheckout();
+    enterAs(own);
     await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
     expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
     await asUserHearOfUnfinishedOrder();
     expect(told()).toHaveLength(1);
+  });
+
+  it.each([
+    ["and leaves what the member has added since", [5, 2], [1, 2]],
+    ["and nothing of a new cart, filled on another device", [1, 2], [1, 2]],
+  ])("takes up what was ordered, %s", async (_, since, left) => {
+    await choosePayment("new");
+    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
+    void asUserPlaceOrder(true);
+    await (await page)("pay");
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    const [{ productId }] = lines();
+    const ham = ownProduct("Jamón cocido extra en lonchas").id;
+    const cartOf = ([coffees, hams]: number[]) => [
+      { productId, quantity: coffees, remarks: "" },
+      { productId: ham, quantity: hams, remarks: "" },
+    ];
+    lines().splice(0, 1, ...cartOf(since));
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect(lines()).toMatchObject(cartOf(left));
+  });
+
+  it("is placed for a new cart, also when nobody has heard of the last one yet", async () => {
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 0, times: 3 });
+    await place();
+    lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" });
+    await refreshShoppingCart();
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(accepted()).toHaveLength(2);
   });
 
   it("is the member's own affair: the next one keeps their cart", async () => {
@@ -244,7 +374,7 @@ describe("an order", () => {
     const next = members[2];
     carts[next.id].lines.push({ productId: 70745, quantity: 1, remarks: "" });
     orders.list.unshift({ ...orders.list[0], id: 1, memberId: next.id });
-    backend.failNext(CHECKOUT, { delayMs: 50 });
+    backend.failNext(CHECKOUT, { delayMs: 500 });
     const placing = asUserPlaceOrder(true);
     await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
     await startSession(backend, { member: next });
@@ -262,9 +392,23 @@ describe("an order", () => {
     expect(lines()).toEqual([]);
   });
 
+  it("takes nothing later out of a cart that the member has filled on another device", async () => {
+    backend.failNext(EMPTY_CART, { status: 500, times: 2 });
+    await place();
+    lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" });
+    await refreshShoppingCart();
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
+  });
+
   it.each<[string, string, Failure, TextKey]>([
     ["a full slot", CHECKOUT, { status: 409, errorType: "TIME_SLOT_69" }, "TR_LA_ZONA_HORARIA_SELECCIONADA_ESTA_LLENA"],
     ["a cart that does not load", "GET /V2.0/shopping/cart", { status: 500 }, "TR_ERROR_PAGO_CANCELADO"],
+    [
+      "a cart that another device has emptied",
+      "GET /V2.0/shopping/cart",
+      { status: 200, body: { productsData: { products: [] } } },
+      "TR_PSD2_MIS_COMPRAS",
+    ],
     [
       "a refused payment",
       CHECKOUT,
@@ -275,7 +419,7 @@ describe("an order", () => {
     const choices = AppStore.getState().ShoppingCarReducer;
     backend.failNext(call, failure);
     await place();
-    expect([told(), newOrders()]).toEqual([[TR(text)], []]);
+    expect([told(), newOrders()]).toEqual([[expect.stringContaining(TR(text))], []]);
     const { deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard } =
       AppStore.getState().ShoppingCarReducer;
     expect(choices).toMatchObject({ deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard });
@@ -297,11 +441,14 @@ describe("an order", () => {
     await ApModeService.getInstance().desactivateApMode();
   });
 
-  it("holds what the member chose, the last tap included", async () => {
-    const [{ product }] = AppStore.getState().ShoppingCarReducer.selectedProducts?.productsData?.products ?? [];
+  it("holds what the member chose, the last tap included, for the amount that they saw", async () => {
+    const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
+    const [{ product }] = selectedProducts?.productsData?.products ?? [];
     updateProductInfo(product as CartProduct, 6);
     await place();
-    const [{ body }] = backend.callsTo(CHECKOUT);
+    expect(newOrders()).toEqual([]);
+    await place();
+    const { body } = backend.callsTo(CHECKOUT)[1];
     expect(JSON.parse(body)).toMatchObject({
       paymentOrder: { paymentMethodType: 1, paymentMethodOptions: { saveCard: false, cardRef: 7301 } },
       allowReplacement: 1,

@@ -5,9 +5,8 @@ import { AppStore } from "#/core/state/AppStore";
 import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { BookingTimer } from "#/features/delivery/services/BookingTimer";
 import { asUserCancelMyBooking } from "#/features/delivery/use-cases/deliverySlots";
-import { ChequesSliceActions } from "#/features/vouchers/model/ChequesReducer";
 import { ChequesService } from "#/features/vouchers/services/ChequesService";
-import { asUserUpdateMyCheques } from "#/features/vouchers/use-cases/userCheques";
+import { asUserUpdateMyCheques, endChequesLoading } from "#/features/vouchers/use-cases/userCheques";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
@@ -20,7 +19,7 @@ const isPlacingOrder = () => AppStore.getState().CheckoutReducer.isPlacingOrder;
 /** The order has used up some of them. */
 async function reloadVouchers() {
   await asUserUpdateMyCheques().catch(() => {});
-  AppStore.dispatch(ChequesSliceActions.isChequesLoading({ isLoading: false }));
+  endChequesLoading();
   await ChequesService.getInstance().loadTolCoupons();
 }
 

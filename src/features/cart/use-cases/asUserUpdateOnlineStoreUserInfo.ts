@@ -1,12 +1,9 @@
-import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { holdStoreUser } from "#/core/requests/holdStoreUser";
 import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
-import { AppStore } from "#/core/state/AppStore";
-import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 
 /** Loads the online store's user anew. */
 export async function asUserUpdateOnlineStoreUserInfo() {
   const userData = await new TaskTolGetUser().makeSimplyCall();
-  AppStore.dispatch(TolUserDataReducerSliceActions.onSetUserData({ userData }));
-  await OriginalStorageModel.TolMasterDataAndUser.saveIntoStorage(userData);
+  await holdStoreUser(userData);
   return userData;
 }

@@ -5,7 +5,7 @@ import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZon
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import type { Failure } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
-import { updateProductInfo } from "../services/cartEdits";
+import { sendAllEdits, updateProductInfo } from "../services/cartEdits";
 import { refreshShoppingCart } from "../services/storedCart";
 import { removeLocalItems } from "../services/unsentEdits";
 import {
@@ -65,6 +65,17 @@ describe("the coupons of the cart", () => {
     await Promise.all([WELCOME, FIVE_PERCENT].map((id) => asUserAddCouponByIdToShoppingCart(id)));
     await refreshed();
     expect(applied()).toEqual([WELCOME, FIVE_PERCENT]);
+  });
+
+  it("hide no product that the store took in meanwhile", async () => {
+    const [{ product }] = cart().selectedProducts?.productsData?.products ?? [];
+    backend.failNext(ADD, { delayMs: 50, isWorkDone: true });
+    const adding = asUserAddCouponByIdToShoppingCart(FIVE_PERCENT);
+    updateProductInfo({ ...product, id: 81289 } as never, 2);
+    await sendAllEdits();
+    await adding;
+    await refreshed();
+    expect(cart().selectedProductsInfo).toMatchObject({ 70745: { quantity: 4 }, 81289: { quantity: 2 } });
   });
 
   it("take no discount that holds in the shops alone", async () => {

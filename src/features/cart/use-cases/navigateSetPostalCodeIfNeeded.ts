@@ -1,3 +1,4 @@
+import { delay } from "es-toolkit/promise/delay";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
@@ -15,6 +16,6 @@ export async function navigateSetPostalCodeIfNeeded(): Promise<void> {
   const { firstTimeModal } = await SelectedPostalCode.loadFromStorage().catch(() => ({ firstTimeModal: false }));
   if (!firstTimeModal) return;
   await SelectedPostalCode.saveIntoStorage({ firstTimeModal: false }).catch(() => {});
-  await new Promise((wait) => setTimeout(wait, OPENING_DELAY_MS));
+  await delay(OPENING_DELAY_MS);
   await new Promise<void>((onClose) => navigate(EModalConstants.SET_POSTAL_CODE_MODAL, { onClose }));
 }

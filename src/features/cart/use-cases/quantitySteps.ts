@@ -2,6 +2,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { AppStore } from "#/core/state/AppStore";
+import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -11,9 +12,6 @@ import { updateProductInfo } from "../services/cartEdits";
 
 const { QUITAR_PRODUCTO_DEL_CARRITO_SELECTOR, RESTAR_PRODUCTO_AL_CARRITO } = AnalyticsEvents.CARRITO;
 
-/** Adds two quantities in hundredths, the finest that is sold: decimals as they are would drift. */
-const addQuantities = (quantity: number, change: number) => Math.round(quantity * 100 + change * 100) / 100;
-
 /** Puts one step more of a product into the cart, from its smallest quantity up to its largest. */
 export function asUserAddQuantityOnProduct(product: CartProduct, placement?: ListPlacement) {
   if (!product.priceData) return;
@@ -21,7 +19,7 @@ export function asUserAddQuantityOnProduct(product: CartProduct, placement?: Lis
   const held = AppStore.getState().ShoppingCarReducer.selectedProductsInfo[product.id];
   const current = held?.quantity ?? 0;
 
-  let quantity = addQuantities(current, intervalUnit);
+  let quantity = roundQuantity(current + intervalUnit);
   if (quantity < minimumUnit) quantity = minimumUnit;
   else if (quantity > maximumUnit) {
     OBToast.show(TR(I18nConstants.TR_MAXIMO_NUMERO_DE_PRODUCTS_ALCANZADO));
@@ -36,7 +34,7 @@ export function asUserRemoveQuantityOnProduct(product?: CartProduct) {
   if (!product?.priceData) return;
   const { intervalUnit, minimumUnit } = product.priceData;
   const held = AppStore.getState().ShoppingCarReducer.selectedProductsInfo[product.id];
-  const rest = addQuantities(held?.quantity ?? 0, -intervalUnit);
+  const rest = roundQuantity((held?.quantity ?? 0) - intervalUnit);
   const quantity = rest < 0 || rest < minimumUnit ? 0 : rest;
 
   updateProductInfo(product, quantity, held?.remarks ?? product.remarks);

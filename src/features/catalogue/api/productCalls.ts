@@ -126,7 +126,7 @@ export const TaskGetSearchRecommendations = storeCall(({ text }: { text: string 
 );
 
 /** What the filter screen asks for, by the names of the online store. */
-export type ProductFilterQuery = {
+type ProductFilterQuery = {
   q?: string;
   categories?: string;
   groups?: string;

@@ -5,6 +5,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { useScreenEnd } from "#/ui/layout/Screen";
 import { shadows } from "#/ui/theme/shadows";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
@@ -22,6 +23,9 @@ export function ApFloatingButton() {
     </FloatingBottomView>
   );
 }
+
+/** What a list leaves free behind its last entry: more where the button floats over it. */
+export const useEndWithButton = (isApMode: boolean) => useScreenEnd() + (isApMode ? 80 : 0);
 
 /** Keeps its children above the lower edge of the screen, over what scrolls there. */
 export function FloatingBottomView({ children }: { children: ReactNode }) {

@@ -5,6 +5,7 @@ import {
   type NativeSyntheticEvent,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -51,8 +52,8 @@ function useScrollAtEnd(onEndReached?: (() => void) | null, threshold = 0.5) {
 }
 
 /**
- * The list under every product grid, with the chain's banners between the products. Its entries are whole rows: the list
- * has half the work with them, and the cells of a row are equally high by themselves.
+ * The list under the grids that load products page by page, with the chain's banners between them. Its entries are whole
+ * rows: the list has half the work with them, and the cells of a row are equally high by themselves.
  */
 export function BannerList({
   productList,
@@ -130,6 +131,7 @@ export function BannerListItemRender({
 /** A banner in the place of a product card. */
 export function BannerGridProduct({ banner }: { banner: BannerEntity }) {
   useEffect(() => AnalyticsUtils.logViewPromotion(banner.analytics), [banner]);
+  const { fontScale } = useWindowDimensions();
   const { src } = banner.image;
   return (
     <Touchable
@@ -138,7 +140,12 @@ export function BannerGridProduct({ banner }: { banner: BannerEntity }) {
       accessibilityLabel={banner.title.text}
       style={styles.banner}
     >
-      <OBImage key={src} source={{ uri: src }} resizeMode="cover" style={styles.picture} />
+      <OBImage
+        key={src}
+        source={{ uri: src }}
+        resizeMode="cover"
+        style={[styles.picture, fontScale > 1 && styles.whole]}
+      />
     </Touchable>
   );
 }
@@ -149,4 +156,6 @@ const styles = StyleSheet.create({
   // As high as a card where no product stands beside it.
   banner: { flex: 1, minHeight: 282 },
   picture: { flex: 1, borderRadius: 12 },
+  // As high as beside large text, the picture would lose its sides.
+  whole: { maxHeight: 282 },
 });

@@ -6,6 +6,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponEntity";
 import type { OfferSegmentation } from "#/features/offers/model/OfferSegmentation";
 import { CouponEntityFormatter } from "#/features/offers/services/CouponEntityFormatter";
+import { SegmentationImageTypeFormatter } from "#/features/offers/services/SegmentationImageTypeFormatter";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -59,11 +60,10 @@ export function OBSegmentation({
       hitSlop={11}
       style={[styles.segment, style]}
     >
-      <Text style={[styles.segmentTitle, { backgroundColor: segmentation.color }]}>{segmentation.title}</Text>
-      <Image
-        source={AppImages[segmentation.imageType] ?? AppImages.IC_HEART_WHITE_STROKE}
-        style={styles.segmentPicture}
-      />
+      <Text allowFontScaling={false} style={[styles.segmentTitle, { backgroundColor: segmentation.color }]}>
+        {segmentation.title}
+      </Text>
+      <Image source={SegmentationImageTypeFormatter.getImage(segmentation.imageType)} style={styles.segmentPicture} />
     </Touchable>
   );
 }

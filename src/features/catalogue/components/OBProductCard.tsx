@@ -1,9 +1,10 @@
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
+import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/quantitySteps";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
+import { linesAt } from "#/ui/layout/useLines";
 import { useSteady } from "#/ui/layout/useSteady";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
@@ -12,7 +13,6 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { useProductPicture } from "../hooks/useProductPicture";
-import { EProductType } from "../model/EProductType";
 import { getProductPrice } from "../model/productPrices";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
@@ -22,8 +22,6 @@ import { OBProductChangeNotesButton } from "./OBProductChangeNotesButton";
 import { OBProductDiscountImage } from "./OBProductDiscountImage";
 import { OBShowProductPriceText } from "./OBShowProductPriceText";
 import { MarkImage, OBNewProductImage, OBProductEcoFilterImage } from "./ProductMarks";
-import { ProductQuantitySelector } from "./ProductQuantitySelector";
-import { EQuantitySelectorQuantityType } from "./QuantitySelector";
 
 type Props = {
   product: TolProduct;
@@ -35,6 +33,9 @@ type Props = {
   /** Tracked in place of the usual event when the product is added. */
   analyticsAddProductEvent?: AnalyticsEvent;
 };
+
+/** Larger letters would break the longer words of a card. */
+const LARGEST_NAME = 1.35;
 
 /** Keeps "500 g" on one line. */
 const withWholeAmounts = (text?: string) => text?.replace(/(\d) (?=[a-z]{1,3}\b)/gi, "$1\u00A0");
@@ -53,19 +54,14 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
       accessibilityLabel={[brand?.name, description].filter(Boolean).join(", ")}
       style={styles.card}
     >
-      <OBImage
-        key={address}
-        source={address ? { uri: address } : undefined}
-        resizeMode="contain"
-        style={styles.picture}
-      />
+      <OBImage key={address} source={{ uri: address }} resizeMode="contain" style={styles.picture} />
       <Text style={styles.brand} numberOfLines={1} allowFontScaling={false}>
         {brand?.name}
       </Text>
       <Text
-        style={[styles.name, { minHeight: 36 * fontScale }]}
-        // The same words need more lines when they are larger.
-        numberOfLines={Math.max(2, Math.round(2 * fontScale))}
+        style={[styles.name, { minHeight: 36 * Math.min(fontScale, LARGEST_NAME) }, fontScale > 1 && styles.grown]}
+        numberOfLines={linesAt(fontScale, 2)}
+        maxFontSizeMultiplier={LARGEST_NAME}
       >
         {withWholeAmounts(description)}
       </Text>
@@ -102,15 +98,7 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
 
 function Controls({ product, onAdd }: { product: TolProduct; onAdd: () => void }) {
   const line = useSelectedProductInfoById(product.id);
-  const selector = (
-    <ProductQuantitySelector
-      product={product}
-      quantityType={product.productType === EProductType.PESO ? EQuantitySelectorQuantityType.KG : undefined}
-      onPressAdd={onAdd}
-      onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
-      style={styles.selector}
-    />
-  );
+  const selector = <CartQuantitySelector product={product} onPressAdd={onAdd} style={styles.selector} />;
   if (!line) {
     return (
       <View style={styles.controls}>
@@ -143,6 +131,8 @@ const styles = StyleSheet.create({
   eco: { position: "absolute", top: 74, right: 6 },
   brand: { ...textStyles.caption, fontFamily: AppFonts.Nunito_Bold, height: 16, marginTop: 8 },
   name: { ...textStyles.productName, marginTop: 1 },
+  // Keeps the prices and buttons of a row on one line.
+  grown: { flexGrow: 1 },
   unitPrice: { ...textStyles.caption, height: 16, marginTop: 2 },
   price: { height: 26, marginTop: 2 },
   controls: { flexDirection: "row", alignItems: "center", height: 53, marginTop: 2, gap: 5 },

@@ -4,6 +4,7 @@ import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
+import { textStyles } from "#/ui/theme/textStyles";
 import type { TolProduct } from "../model/TolProduct";
 import { findDiscountBadge } from "../services/findDiscountBadge";
 import { MarkImage } from "./ProductMarks";
@@ -72,10 +73,5 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: AppColors.WHITE_FFF,
   },
-  label: {
-    fontFamily: AppFonts.Nunito_Extra_Bold,
-    fontSize: AppFontSizes.SIZE_10,
-    lineHeight: 14,
-    includeFontPadding: false,
-  },
+  label: textStyles.discountLabel,
 });

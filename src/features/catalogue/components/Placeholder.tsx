@@ -24,6 +24,8 @@ type Props = {
 
 const SHOWN_MS = 4350;
 const FADE_MS = 325;
+/** Larger ones would end before they say what can be searched for. */
+const LARGEST_TEXT = 1.2;
 
 /** What can be searched for, one example after the other. */
 export function Placeholder({ style, fixedTextStyle, dynamicTextStyle }: Props) {
@@ -64,9 +66,11 @@ export function Placeholder({ style, fixedTextStyle, dynamicTextStyle }: Props) 
 
   return (
     <View style={[styles.row, style]}>
-      <Text style={fixedTextStyle}>{`${texts?.fixedPlaceholder || TR(I18nConstants.TR_BUSCAR_PRODUCTOS)} `}</Text>
+      <Text style={fixedTextStyle} maxFontSizeMultiplier={LARGEST_TEXT}>
+        {`${texts?.fixedPlaceholder || TR(I18nConstants.TR_BUSCAR_PRODUCTOS)} `}
+      </Text>
       {!!count && (
-        <Animated.Text numberOfLines={1} style={[dynamicTextStyle, { opacity }]}>
+        <Animated.Text numberOfLines={1} maxFontSizeMultiplier={LARGEST_TEXT} style={[dynamicTextStyle, { opacity }]}>
           {texts?.dynamicPlaceholder[index]}
         </Animated.Text>
       )}

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useAppSize } from "#/ui/layout/useAppSize";
@@ -8,6 +8,7 @@ import { RightButtonHeader } from "#/ui/widgets/RightButtonHeader";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
 import { OBProductCard } from "./OBProductCard";
+import { ProductListFailure } from "./ProductListMessages";
 
 type Props = {
   title?: string;
@@ -19,6 +20,8 @@ type Props = {
   /** How many products the whole list has. */
   quantity?: number;
   isLoading?: boolean;
+  /** Loads products that could not be had; absent when there are none. */
+  onRetry?: () => void;
   visualizationListType?: VisualizationListType;
   style?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
@@ -26,6 +29,9 @@ type Props = {
 };
 
 const WIDEST_CARD = 200;
+
+/** Larger words need wider cards. */
+export const useCardWidthScale = () => Math.min(Math.max(useWindowDimensions().fontScale, 1), 1.3);
 
 /** A row of products under its title. */
 export function ProductHorizontalList({
@@ -36,12 +42,13 @@ export function ProductHorizontalList({
   buttonText,
   quantity,
   isLoading,
+  onRetry,
   visualizationListType,
   style,
   headerStyle,
   listStyle,
 }: Props) {
-  const width = Math.min(useAppSize().width * 0.45, WIDEST_CARD);
+  const width = Math.min(useAppSize().width * 0.45, WIDEST_CARD) * useCardWidthScale();
   return (
     <View style={style}>
       <RightButtonHeader
@@ -68,7 +75,11 @@ export function ProductHorizontalList({
         />
       ) : (
         <View style={[styles.list, listStyle]}>
-          <ListEmptyComponent isLoading={isLoading} title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)} />
+          {onRetry ? (
+            <ProductListFailure onRetry={onRetry} />
+          ) : (
+            <ListEmptyComponent isLoading={isLoading} title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)} />
+          )}
         </View>
       )}
     </View>

@@ -1,22 +1,10 @@
-import {
-  Image,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { Image, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
-import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
-import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
+import { Chip } from "#/ui/widgets/Chip";
 import { TitleSubtitleWithButton } from "#/ui/widgets/TitleSubtitleWithButton";
-import { Touchable } from "#/ui/widgets/Touchable";
 import type { FiltersController } from "../hooks/useFiltersController";
 import type { ProductFilterValue } from "../model/ProductListFilters";
 
@@ -58,7 +46,6 @@ type RowProps = {
 
 /** The chosen filter values, each in a chip that takes it off. */
 export function SelectedFiltersRow({ selectedFilters, onPressFilter, style }: RowProps) {
-  const { fontScale } = useWindowDimensions();
   if (!selectedFilters?.length) return null;
   return (
     <ScrollView
@@ -69,19 +56,13 @@ export function SelectedFiltersRow({ selectedFilters, onPressFilter, style }: Ro
       contentContainerStyle={styles.chips}
     >
       {selectedFilters.map((value) => (
-        <Touchable
+        <Chip
           key={`${value.groupName} ${value.id}`}
-          disabled={!onPressFilter}
-          onPress={() => onPressFilter?.(value)}
+          isChosen
+          text={value.name}
+          onPress={onPressFilter && (() => onPressFilter(value))}
           accessibilityLabel={`${TR(I18nConstants.TR_QUITAR)} ${value.name}`}
-          hitSlop={6}
-          style={styles.chip}
-        >
-          <Text style={[styles.chipText, { maxWidth: 100 * fontScale }]} numberOfLines={1}>
-            {value.name}
-          </Text>
-          <Image source={AppImages.IC_CLOSE} style={styles.cross} />
-        </Touchable>
+        />
       ))}
     </ScrollView>
   );
@@ -94,22 +75,4 @@ const styles = StyleSheet.create({
   // The chips scroll from edge to edge of the screen.
   row: { flexGrow: 0, marginTop: 10, marginHorizontal: -10 },
   chips: { gap: 5, paddingHorizontal: 15, paddingVertical: 1 },
-  chip: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 10,
-    minHeight: 32,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 30,
-    borderColor: AppColors.ORANGE_F8951D,
-  },
-  chipText: {
-    fontFamily: AppFonts.Nunito_Bold,
-    fontSize: AppFontSizes.SIZE_14,
-    lineHeight: 19,
-    color: AppColors.TEXT_3A3A41,
-    includeFontPadding: false,
-  },
-  cross: { width: 9, height: 9, resizeMode: "contain", tintColor: AppColors.ORANGE_F8951D },
 });

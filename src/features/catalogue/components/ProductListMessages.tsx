@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { TextButton } from "#/ui/widgets/TextButton";
 
@@ -25,7 +25,7 @@ export function ProductListFailure({ onRetry }: { onRetry: () => void }) {
         title={TR(I18nConstants.TR_ERROR_AL_CARGAR)}
         style={styles.message}
       />
-      <TextButton onPress={onRetry} textStyle={styles.retry}>
+      <TextButton onPress={onRetry} textStyle={textStyles.smallTextButton}>
         {TR(I18nConstants.TR_REINTENTAR)}
       </TextButton>
     </View>
@@ -44,5 +44,4 @@ const styles = StyleSheet.create({
   footer: { width: "100%", alignItems: "center", padding: 15 },
   failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 15 },
   message: { flexGrow: 0 },
-  retry: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
 });

@@ -6,12 +6,10 @@ import { EProductAttributeCode } from "../model/EProductAttributeCode";
 import type { TolProduct } from "../model/TolProduct";
 import { getValueFromAttribute } from "../model/tastingAttributes";
 
-const nothing = () => {};
-
 /** A mark on a product. Its picture is the lightest there is, as marks come and go while a list moves. */
 export const MarkImage = ({ source, style }: { source: ImageSourcePropType; style?: StyleProp<ViewStyle> }) => (
   <View style={style}>
-    <RemotePicture source={source} resizeMode="contain" onLoad={nothing} onError={nothing} />
+    <RemotePicture source={source} resizeMode="contain" />
   </View>
 );
 

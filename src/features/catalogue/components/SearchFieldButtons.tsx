@@ -4,6 +4,7 @@ import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
@@ -25,7 +26,10 @@ export function SpeechToTextButton({ onChangeText, style }: SpeechProps) {
   async function listen() {
     AnalyticsEvents.MICROPHONE.MICROFONO.eventTrack();
     TargetOneManthan.postEvent("MICROFONO");
-    if (await canListen().catch(() => false)) {
+    const isSearchShown = watchScreen();
+    const isAllowed = await canListen().catch(() => false);
+    if (!isSearchShown()) return;
+    if (isAllowed) {
       navigate(EScreenConstants.SPEECH_LISTENER_SCREEN, { onSearchText: onChangeText });
     } else {
       DialogUtils.showDialog(TR(I18nConstants.TR_NO_ES_POSIBLE_USAR_EL_RECONOCIIENTO_DE_VOZ));

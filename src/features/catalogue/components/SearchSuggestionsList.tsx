@@ -6,6 +6,8 @@ import type { SearchRecommendation } from "../model/SearchRecommendation";
 import { TOLProductsService } from "../services/TOLProductsService";
 
 const HEIGHT = 32;
+/** Of the text in it. */
+const LINE = 18;
 
 let questions = 0;
 let lastAnswered = 0;
@@ -47,7 +49,10 @@ export function SearchSuggestionsList({ searchValue = "", onPressItem, style }: 
     Animated.timing(share, { toValue: isShown ? 1 : 0, duration: 150, useNativeDriver: false }).start();
   }, [isShown, share]);
 
-  const height = share.interpolate({ inputRange: [0, 1], outputRange: [0, HEIGHT * Math.max(1, fontScale)] });
+  const height = share.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, HEIGHT + LINE * Math.max(0, fontScale - 1)],
+  });
   const opacity = share.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
   return (
     <Animated.View style={[style, { height, opacity }]}>

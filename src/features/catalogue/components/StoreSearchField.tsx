@@ -3,9 +3,8 @@ import { StyleSheet } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
-import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
 import { OBSearchTextField } from "#/ui/widgets/OBSearchTextField";
 import { Placeholder } from "./Placeholder";
 import { OBScannerButton, SpeechToTextButton } from "./SearchFieldButtons";
@@ -49,13 +48,7 @@ export function StoreSearchField({ dynamicPlaceholder, showVoidSearch, showBarco
 }
 
 const styles = StyleSheet.create({
-  example: {
-    fontFamily: AppFonts.Nunito_Bold,
-    fontSize: AppFontSizes.SIZE_16,
-    lineHeight: 22,
-    color: AppColors.TEXT_8E8E9A,
-    includeFontPadding: false,
-  },
+  example: { ...textStyles.rowLabel, color: AppColors.TEXT_8E8E9A },
   rest: { flex: 1 },
   barcode: { width: 24, height: 24 },
 });

@@ -2,7 +2,6 @@ import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
-import { isUserLogged } from "#/core/state/isUserLogged";
 import { unlessMemberLeaves } from "#/core/state/session";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -63,8 +62,7 @@ export const catalogDatasource = {
       promotionId: promotionId || undefined,
     };
     const query = { request, filters: toFilterGroups(selection.filters), landing: landingCode?.value };
-    const task = new TaskTolGetProduct();
-    return toPage(await (isUserLogged() ? task.makeCallWithTokenControl(query) : task.makeSimplyCall(query)));
+    return toPage(await new TaskTolGetProduct().makeCallForAnyone(query));
   },
 
   async getLandingInfoById(code: string): Promise<LandingCode> {

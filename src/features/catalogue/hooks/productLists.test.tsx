@@ -1,11 +1,10 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import type { PropsWithChildren } from "react";
-import { Provider } from "react-redux";
 import { navigate, navigatePush } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
+import { InStore } from "#/ui/testing/InStore";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { TolProduct } from "../model/TolProduct";
@@ -15,7 +14,6 @@ import { useProductListController } from "./useProductListController";
 
 jest.mock("#/core/navigation/navigationRef");
 
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
 const LIST = "GET /V1.0/catalog/product";
 
 const categoriesOf = (products: TolProduct[]) => [...new Set(products.map(({ categories }) => categories?.at(-1)?.id))];
@@ -37,7 +35,10 @@ describe("in the shop", () => {
 
   describe("a product list", () => {
     const open = (initialProps: ProductListFilters) =>
-      renderHook((filters: ProductListFilters) => useProductListController(filters), { wrapper, initialProps });
+      renderHook((filters: ProductListFilters) => useProductListController(filters), {
+        wrapper: InStore,
+        initialProps,
+      });
 
     it("waits for its owner, and holds only products of its latest filters", async () => {
       const { result, rerender } = open({ category: "1100" });
@@ -128,7 +129,10 @@ describe("in the shop", () => {
 
   describe("the grid that loads itself", () => {
     const open = (initialProps: ConnectedProductListProps) =>
-      renderHook((props: ConnectedProductListProps) => useConnectedProductList(props), { wrapper, initialProps });
+      renderHook((props: ConnectedProductListProps) => useConnectedProductList(props), {
+        wrapper: InStore,
+        initialProps,
+      });
 
     it("searches a second after the last key, and not again for blanks", async () => {
       jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });

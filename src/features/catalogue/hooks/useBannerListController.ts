@@ -1,5 +1,5 @@
-import { useEffect, useState } from "react";
 import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
+import { useLoad } from "#/ui/layout/useLoad";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { TolProduct } from "../model/TolProduct";
 import { asUserGetProductListBanner } from "../use-cases/asUserGetProductListBanner";
@@ -39,18 +39,9 @@ type Options = {
 };
 
 export function useBannerListController({ productList, filterCodes, keyExtractor = byId }: Options) {
-  const [banners, setBanners] = useState<BannerEntity[]>([]);
+  // Chosen filter values change nothing in the banners.
   const place = JSON.stringify([filterCodes?.category, filterCodes?.group, filterCodes?.landingCode]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: chosen filter values change nothing in the banners
-  useEffect(() => {
-    let isLatest = true;
-    const show = (found: BannerEntity[]) => isLatest && setBanners(found);
-    asUserGetProductListBanner(filterCodes).then(show, () => show([]));
-    return () => {
-      isLatest = false;
-    };
-  }, [place]);
+  const { answer: banners = [] } = useLoad(() => asUserGetProductListBanner(filterCodes), place);
 
   return { productListBanner: mergeBanners(productList, banners, keyExtractor) };
 }

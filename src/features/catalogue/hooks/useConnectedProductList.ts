@@ -2,21 +2,19 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import type { Id } from "#/core/model/Id";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
-import { isUserLogged } from "#/core/state/isUserLogged";
 import { TaskTolGetProduct } from "../api/productCalls";
 import { toFilterGroups } from "../data/catalogDatasource";
 import { ECategoriesType } from "../model/ECategoriesType";
 import { OrderTypeConstants } from "../model/OrderTypeConstants";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
 import type { ProductFilterValue } from "../model/ProductListFilters";
-import { ProductOrigin } from "../model/ProductOrigin";
 import type { ProductQuery } from "../model/ProductQuery";
 import type { ShoppingCategory } from "../model/ShoppingCategory";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
+import { openProductOfList } from "../services/openCatalogue";
+import { useDefaultOrderType } from "./useDefaultOrderType";
 import { useFailureDialog, useProductPages } from "./useProductPages";
 
 export type ConnectedProductListProps = {
@@ -72,17 +70,15 @@ export function useConnectedProductList(props: ConnectedProductListProps) {
   const { selectedFilters, landingFilter, shoppingCategory, promotionId, initialData, visualizationListType } = props;
   const { onGetNewData, onLoading, isPartialSearch } = props;
   const zone = useAppSelector((state) => state.TolUserDataReducer.selectedZoneId);
-  const memberOrder = useAppSelector((state) => state.OrderTypeReducer.id);
+  const memberOrder = useDefaultOrderType();
   const searchText = props.searchText?.trim();
 
   async function findPage(offset: number) {
-    const query = {
+    const answer = await new TaskTolGetProduct().makeCallForAnyone({
       request: { ...queryOf(props, searchText, memberOrder), offset },
       filters: toFilterGroups(selectedFilters),
       landing: landingFilter,
-    };
-    const task = new TaskTolGetProduct();
-    const answer = await (isUserLogged() ? task.makeCallWithTokenControl(query) : task.makeSimplyCall(query));
+    });
     onGetNewData?.(answer);
     return answer;
   }
@@ -134,16 +130,8 @@ export function useConnectedProductList(props: ConnectedProductListProps) {
   function onPressProduct(product: TolProduct) {
     const { products, hasMore } = current();
     AnalyticsUtils.logSelectItem([product], shoppingCategory?.map(({ id }) => id).join(","), promotionId);
-    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-      origin: ProductOrigin.TIENDA,
-      product,
-      index: products.findIndex(({ id }) => id === product.id),
-      productsArray: products,
-      hasMore,
-      visualizationListType,
-      // The detail and the grid grow together.
-      updateFunc: loadNext,
-    });
+    // The detail and the grid grow together.
+    openProductOfList(product, products, { hasMore, visualizationListType, updateFunc: loadNext });
   }
 
   return { pages, getNextPage, onPressProduct, refresh: () => load(true) };

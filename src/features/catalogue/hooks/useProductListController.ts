@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { ProductListPage } from "../model/ProductListPage";
-import { ProductOrigin } from "../model/ProductOrigin";
 import type { ProductPageUpdate } from "../model/ProductPageUpdate";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
+import { openProductOfList } from "../services/openCatalogue";
 import { asUserGetProductListFromFilters } from "../use-cases/asUserGetProductListFromFilters";
 import { useFailureDialog, useProductPages } from "./useProductPages";
 
@@ -79,15 +77,7 @@ export function useProductListController(
   function onPressProduct(product: TolProduct) {
     const { products, hasMore } = current();
     AnalyticsUtils.logSelectItem([product], "", "");
-    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-      origin: ProductOrigin.TIENDA,
-      product,
-      index: products.findIndex(({ id }) => id === product.id),
-      productsArray: products,
-      hasMore,
-      visualizationListType,
-      updateFunc,
-    });
+    openProductOfList(product, products, { hasMore, visualizationListType, updateFunc });
   }
 
   return {
@@ -107,4 +97,15 @@ export function useProductListController(
     onPressProduct,
     setIsLoading,
   };
+}
+
+/** A list that asks by itself: for its first page, and anew when other filters choose other products. */
+export function useProductList(filters: ProductListFilters): ProductListController {
+  const list = useProductListController(filters);
+  const key = JSON.stringify(filters);
+  // The grid tells of a failure.
+  const load = useEffectEvent(() => void list.getInitials().catch(() => {}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => load(), [key]);
+  return list;
 }

@@ -29,8 +29,7 @@ const EMPTY: ProductPages = {
 /** Tells of a question that fails, unless the list was asked something newer or left meanwhile. */
 export function useFailureDialog() {
   const latest = useLatest();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only leaving the list ends it
-  useEffect(() => () => void latest.ask(), []);
+  useEffect(() => () => void latest.ask(), [latest]);
   return {
     forget: () => void latest.ask(),
     async tell(question: Promise<unknown>) {
@@ -45,8 +44,8 @@ export function useFailureDialog() {
 }
 
 /**
- * The products of a list, page by page in their order. Unlike `usePages` it waits to be asked for the first page, and
- * whoever leafs through the products further on gets the next pages from here. A new `key` empties the list at once.
+ * The products of a list, page by page in their order. It waits to be asked for the first page, and whoever leafs through
+ * the products further on gets the next pages from here. A new `key` empties the list at once.
  * The functions stay the same as long as the list is shown, so that new pages do not draw its cards again.
  */
 export function useProductPages(
@@ -125,7 +124,7 @@ export function useProductPages(
     current: () => newest.current as ProductPages,
     /** Empties the list, which shows that it loads. */
     clear: () => show(EMPTY),
-    setIsLoading: (isLoading: boolean) => show({ isLoading }),
+    setIsLoading: (isLoading: boolean) => show({ isLoading, hasFailed: false }),
     loadFirst,
     loadNext,
   };

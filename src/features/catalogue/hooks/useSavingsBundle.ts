@@ -1,8 +1,10 @@
+import { shallowEqual } from "react-redux";
 import type { Id } from "#/core/model/Id";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import type { TolShoppingCart } from "#/features/cart/model/TolShoppingCart";
 import { AppImages } from "#/ui/theme/AppImages";
+import type { TolProductPromotion } from "../model/TolProduct";
 
 type CartData = TolShoppingCart["productsData"];
 
@@ -25,6 +27,13 @@ export const useIsPromotionDiscountLoteAdded = (promotionId?: Id) =>
   useAppSelector((state) =>
     isPromotionDiscountLoteAdded(promotionId, state.ShoppingCarReducer.selectedProducts?.productsData ?? {}),
   );
+
+/** Those of some savings bundles whose discount the cart does not count yet. */
+export const useIncompleteLotes = (lotes: TolProductPromotion[]) =>
+  useAppSelector(({ ShoppingCarReducer }) => {
+    const cart = ShoppingCarReducer.selectedProducts?.productsData ?? {};
+    return lotes.filter(({ promotionId }) => !isPromotionDiscountLoteAdded(promotionId, cart));
+  }, shallowEqual);
 
 /** The picture of savings bundles, whose text is in the app's language. */
 export const useLoteDiscountImage = () =>

@@ -1,6 +1,5 @@
 import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
-import { isUserLogged } from "#/core/state/isUserLogged";
 import { getLocale } from "#/i18n/locale";
 import { BuildConfig } from "#/platform/buildConfig";
 import { TaskGetGetCategoryInfo, TaskGetShoppingCategoryMenu, TaskTolGetCatalogGroups } from "../api/categoryCalls";
@@ -13,21 +12,13 @@ const heldLists = () => AppStore.getState().TolMasterDataReducer;
 
 const isNowCheaper = ({ id }: ShoppingCategory) => String(id) === BuildConfig.DEFAULT_CATEGORY;
 
-/** Visitors see the catalogue without a login at the store. */
-function callStore<Answer>(task: {
-  makeSimplyCall(): Promise<Answer>;
-  makeCallWithTokenControl(): Promise<Answer>;
-}): Promise<Answer> {
-  return isUserLogged() ? task.makeCallWithTokenControl() : task.makeSimplyCall();
-}
-
 /** Knows how the online store's catalogue is ordered. */
 export const CategoriesService = {
   /** Loads the category menu and the catalogue groups into the state. */
   async uploadServices(): Promise<void> {
     const language = getLocale();
-    const menu = await callStore(new TaskGetShoppingCategoryMenu());
-    const groups = await callStore(new TaskTolGetCatalogGroups());
+    const menu = await new TaskGetShoppingCategoryMenu().makeCallForAnyone();
+    const groups = await new TaskTolGetCatalogGroups().makeCallForAnyone();
     // The names came in the language that has just been left.
     if (language !== getLocale()) return CategoriesService.uploadServices();
     AppStore.dispatch(

@@ -6,7 +6,7 @@ import { EProductAttributeCode } from "../model/EProductAttributeCode";
 import type { TolProduct, TolProductAttribute, TolProductAttributeGroup } from "../model/TolProduct";
 
 /** A line about a product: its name, its value, or both. */
-export type ProductDetailsLine = { name: string; image?: ImageSourcePropType; showValue: boolean; value: string };
+type ProductDetailsLine = { name: string; image?: ImageSourcePropType; showValue: boolean; value: string };
 
 export type ProductDetailsTab = {
   name: string;

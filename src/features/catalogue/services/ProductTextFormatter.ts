@@ -5,7 +5,7 @@ import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponE
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { getLocale } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { EPromotionType } from "../model/EPromotionType";
 import { getProductPrice } from "../model/productPrices";
 import type { TolProduct, TolProductPromotion } from "../model/TolProduct";
@@ -66,7 +66,7 @@ export const ProductTextFormatter = {
     if (!isStoreProduct(product)) return "";
     const { price, offerPrice } = getProductPrice(product);
     const amount = offerPrice || price;
-    return amount || showsZero ? TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(amount)) : "";
+    return amount || showsZero ? inEuros(amount) : "";
   },
 
   getPriceByUnit,

@@ -31,9 +31,9 @@ describe("a card's discounts", () => {
   it.each([
     [{ promotionType: OFERTA_PACK, discount: 10 }, undefined, " -10 %"],
     [{ promotionType: RIVIRO_DEDUV, discount: 12.5 }, undefined, " +12,5 %"],
-    [{ promotionType: RIVIRO_DEDUV, amount: 3 }, undefined, " +3,00 €"],
-    [{ promotionType: RIVIRO_DEDUV }, { instantAmount: 0, deferredAmount: 2 }, " +2,00 €"],
-    [{ promotionType: AHORA_MAS_BARATO, discount: 10 }, { instantAmount: 1.5, deferredAmount: 2 }, " -1,50 €"],
+    [{ promotionType: RIVIRO_DEDUV, amount: 3 }, undefined, " +3,00\u00a0€"],
+    [{ promotionType: RIVIRO_DEDUV }, { instantAmount: 0, deferredAmount: 2 }, " +2,00\u00a0€"],
+    [{ promotionType: AHORA_MAS_BARATO, discount: 10 }, { instantAmount: 1.5, deferredAmount: 2 }, " -1,50\u00a0€"],
     [{}, undefined, ""],
   ])("%j, of which %j was applied", (fields, applied, value) => {
     expect(values([promotion(fields)], [], applied && [{ offerId: 1, ...applied }])).toEqual([value]);

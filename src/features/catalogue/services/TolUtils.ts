@@ -1,6 +1,7 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { holdStoreUser } from "#/core/requests/holdStoreUser";
 import { TaskTolGetCatalogOrderTypes, TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
@@ -90,9 +91,7 @@ const tolUtils = {
 
   /** Loads the online store's user and sort orders anew. */
   async getTolMasterDataInfo() {
-    const userData = await new TaskTolGetUser().makeCall();
-    AppStore.dispatch(TolUserDataReducerSliceActions.onSetUserData({ userData }));
-    await TolMasterDataAndUser.saveIntoStorage(userData);
+    await holdStoreUser(await new TaskTolGetUser().makeCall());
     await new TaskTolGetCatalogOrderTypes().makeCall();
   },
 };

@@ -24,7 +24,7 @@ const badgeOf = (shown: TolProduct, coupons = {}, favourites = {}, showCouponLab
   findDiscountBadge(shown, coupons, favourites, { showCouponLabel });
 
 it.each([
-  ["Riviro Deduv", { promotionType: 2, amount: 1.5 }, IC_CHECK_GROWS, "+ 1,50 €"],
+  ["Riviro Deduv", { promotionType: 2, amount: 1.5 }, IC_CHECK_GROWS, "+ 1,50\u00a0€"],
   ["Riviro Deduv in percent", { promotionType: 2, discount: 10 }, IC_CHECK_GROWS, "+ 10 %"],
   ["a savings bundle", { applicationTargetType: 11 }, IC_LOTE_DISCOUNT, undefined],
 ])("the store's offer of %s goes before the member's coupon", (_, offer, image, text) => {
@@ -34,15 +34,15 @@ it.each([
 
 it("tells what each piece of a pack costs, unless the pack is not to be shown", () => {
   const pack = { promotionType: 0, sectionUnits: 3, amount: 1.25 };
-  expect(badgeOf(product({ offer: pack }))).toEqual({ pack: ["EN PACK", "3 uds", "1,25 €/ud"] });
+  expect(badgeOf(product({ offer: pack }))).toEqual({ pack: ["EN PACK", "3 uds", "1,25\u00a0€/ud"] });
   const hidden = product({ offer: { ...pack, visibleProductWidget: false } });
   expect(badgeOf(hidden, euros)).toEqual({ image: IC_PERCENTAGE_BLUE });
 });
 
 it.each([
   ["a favourite", {}, percent, IC_PINK_STAR, { text: "+ 15 %", color: PINK_EA75AA }],
-  ["a coupon", euros, {}, IC_PERCENTAGE_BLUE, { text: "- 1,50 €", color: BLUE_00A1CF }],
-  ["a favourite with a coupon", euros, percent, IC_PINK_STAR, { text: "+ 1,50 €", color: BLUE_00A1CF }],
+  ["a coupon", euros, {}, IC_PERCENTAGE_BLUE, { text: "- 1,50\u00a0€", color: BLUE_00A1CF }],
+  ["a favourite with a coupon", euros, percent, IC_PINK_STAR, { text: "+ 1,50\u00a0€", color: BLUE_00A1CF }],
   [
     "a worker's coupon",
     discount(10, "PERCENT", { worker: {} }),

@@ -4,13 +4,14 @@ import { TolCouponsServices } from "#/features/offers/services/TolCouponsService
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { EApplicationTargetType } from "../model/EApplicationTargetType";
 import { EPromotionType } from "../model/EPromotionType";
 import type { TolProduct, TolProductPromotion } from "../model/TolProduct";
 
-export type DiscountBadge = {
+type DiscountBadge = {
   image?: number;
   /** The lines of a box that takes the image's place. */
   pack?: string[];
@@ -18,8 +19,6 @@ export type DiscountBadge = {
 };
 
 type Coupons = Record<string, CouponEntity>;
-
-const inEuros = (euros: number) => TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(euros));
 
 const packOf = ({ sectionUnits, amount }: TolProductPromotion) => [
   TR(I18nConstants.TR_EN_PACK).toUpperCase(),

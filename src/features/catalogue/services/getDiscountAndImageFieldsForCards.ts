@@ -2,7 +2,7 @@ import type { Id } from "#/core/model/Id";
 import type { TolShoppingCartLine } from "#/features/cart/model/TolShoppingCart";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import type { CardDiscountField } from "../model/CardDiscountField";
 import { EApplicationTargetType } from "../model/EApplicationTargetType";
 import { EPromotionType } from "../model/EPromotionType";
@@ -17,7 +17,6 @@ const signOf = ({ promotionType }: TolProductPromotion) =>
   promotionType === EPromotionType.OFERTA_PACK || promotionType === EPromotionType.AHORA_MAS_BARATO ? "-" : "+";
 
 function amountOf({ discount, amount }: TolProductPromotion, { instantAmount, deferredAmount }: Applied = {}) {
-  const inEuros = (euros: number) => TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(euros));
   const applied = instantAmount || deferredAmount;
   if (applied) return inEuros(applied);
   if (discount) return TR(I18nConstants.TR_X_PERCENT, discount).replace(".", ",");

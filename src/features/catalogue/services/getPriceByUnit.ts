@@ -1,6 +1,4 @@
-import { I18nConstants } from "#/i18n/I18nConstants";
-import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { getProductUnitPrice } from "../model/productPrices";
 import type { TolProduct } from "../model/TolProduct";
 
@@ -9,6 +7,5 @@ export function getPriceByUnit(product?: TolProduct): string {
   if (!product) return "";
   const { priceUnit, offerPriceUnit, unitPriceUnitType } = getProductUnitPrice(product);
   if (!unitPriceUnitType || priceUnit === undefined || offerPriceUnit === undefined) return "";
-  const price = TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(offerPriceUnit || priceUnit));
-  return `${price} / ${unitPriceUnitType}`;
+  return `${inEuros(offerPriceUnit || priceUnit)} / ${unitPriceUnitType}`;
 }

@@ -1,5 +1,6 @@
 import { AppStore } from "#/core/state/AppStore";
 import { ECategoriesType } from "../model/ECategoriesType";
+import { EProductListCardStyle } from "../model/EProductListCardStyle";
 import { getFilterCodeByLandingFilter, type Landing } from "../model/LandingCode";
 import { OrderTypeConstants } from "../model/OrderTypeConstants";
 import type { ShoppingCategory } from "../model/ShoppingCategory";
@@ -29,3 +30,10 @@ export function goToResultProductScreenFromSearch(
   const title = category?.nombre || landing?.name || query || "";
   openProductList({ title, initialFilters, listType }, { isPushed: true });
 }
+
+/** Opens the search screen with these parameters: what it finds goes into the cart, or on a shopping list. */
+export const searchForCart = {
+  onFinishSearch: goToResultProductScreenFromSearch,
+  cardType: EProductListCardStyle.ADD_PRODUCT_INTO_CAR,
+};
+export const searchForList = { ...searchForCart, cardType: EProductListCardStyle.ADD_PRODUCT_INTO_LIST };

@@ -1,10 +1,12 @@
 import type { Id } from "#/core/model/Id";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate, navigatePush } from "#/core/navigation/navigationRef";
+import type { RouteParams } from "#/core/navigation/RootParamList";
 import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import type { LandingCode } from "../model/LandingCode";
 import type { ProductListParams } from "../model/ProductListParams";
 import { ProductOrigin } from "../model/ProductOrigin";
 import type { TolProduct } from "../model/TolProduct";
@@ -55,6 +57,20 @@ export function showProduct(product: TolProduct, { fromHome }: Way = {}) {
   navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, { product, hasMore: false, origin: ProductOrigin.TIENDA });
 }
 
+type ListAround = Pick<RouteParams<"ProductDetailsTabStack">, "hasMore" | "updateFunc" | "visualizationListType">;
+
+/** Opens a product above all that is open. Its detail leafs on through the list that it stands in. */
+export function openProductOfList(product: TolProduct, products: TolProduct[], list: ListAround = {}) {
+  navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
+    origin: ProductOrigin.TIENDA,
+    product,
+    index: products.findIndex(({ id }) => id === product.id),
+    productsArray: products,
+    hasMore: false,
+    ...list,
+  });
+}
+
 /** Opens the product of a code. */
 export const openProduct = (code: Id, way: Way = {}) =>
   lookUp(async () => showProduct(await TOLProductsService.getInstance().getTolProductByCode(String(code)), way), way);
@@ -95,15 +111,15 @@ export const openGroupByCode = (group: string, { title = "", promotionInfoAnalyt
     way,
   );
 
-/** Opens the products of a landing. */
-export const openLanding = (code: string, { title = "", promotionInfoAnalytics, ...way }: ListWay = {}) =>
+/** Opens the products that a landing chooses. */
+export function openLandingList(landing: LandingCode, { title = "", promotionInfoAnalytics, ...way }: ListWay) {
+  const listType = new VisualizationListTypeLandingGrid(landing.landingCode.key);
+  openProductList({ title, initialFilters: landing, listType, promotionInfoAnalytics }, way);
+}
+
+/** Opens the products of a landing, under its own name if it has one. */
+export const openLanding = (code: string, { title = "", ...way }: ListWay = {}) =>
   lookUp(async () => {
-    const filters = await asUserGetLandingByCode(code);
-    const list = {
-      title: filters.landingCode.name || title,
-      initialFilters: filters,
-      listType: new VisualizationListTypeLandingGrid(code),
-      promotionInfoAnalytics,
-    };
-    openProductList(list, way);
+    const landing = await asUserGetLandingByCode(code);
+    openLandingList(landing, { ...way, title: landing.landingCode.name || title });
   }, way);

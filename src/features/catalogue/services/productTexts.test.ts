@@ -27,9 +27,9 @@ const coupon = (fields: object) =>
   }) as CouponEntity;
 
 it.each([
-  [[price("PRICE", 2, 4)], "2,00 €", "4,00 € / kg"],
-  [[price("PRICE", 2, 4), price("OFFER_PRICE", 1.5, 3)], "1,50 €", "3,00 € / kg"],
-  [[price("PRICE", 2, 4), price("OFFER_PRICE", 1.5)], "1,50 €", ""],
+  [[price("PRICE", 2, 4)], "2,00\u00a0€", "4,00\u00a0€ / kg"],
+  [[price("PRICE", 2, 4), price("OFFER_PRICE", 1.5, 3)], "1,50\u00a0€", "3,00\u00a0€ / kg"],
+  [[price("PRICE", 2, 4), price("OFFER_PRICE", 1.5)], "1,50\u00a0€", ""],
 ])("prices %j read %s and %s", (prices, whole, byUnit) => {
   expect(ProductTextFormatter.getProductPrice(product({ prices }), false)).toBe(whole);
   expect(ProductTextFormatter.getPriceByUnit(product({ prices }))).toBe(byUnit);

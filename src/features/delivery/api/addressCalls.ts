@@ -1,13 +1,11 @@
 import type { Id } from "#/core/model/Id";
-import { CancellableGenericRequest } from "#/core/requests/CancellableGenericRequest";
 import { get, needList, post, remove } from "#/core/requests/call";
-import { METHOD } from "#/core/requests/METHOD";
+import { plainCall } from "#/core/requests/plainCall";
 import { storeCall } from "#/core/requests/storeCall";
 import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { fillAddress } from "#/core/urls/addresses";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { TR } from "#/i18n/TR";
 import type {
   EPromotionalCodeId,
   NewDeliveryAddress,
@@ -72,16 +70,13 @@ export const TaskTolGetStreetTypeList = storeCall(() =>
   get(ApiUrls.URL_TOL_GET_LIST_OF_STREET_TYPE(), undefined, needList<{ label: string }>),
 );
 
-/** Loads what a delivery zone allows, each with "true" or "false". Needs no login. */
-export class TaskTOLCheckIfPromotionalCodeIsEnabled extends CancellableGenericRequest<
-  { id: EPromotionalCodeId; value: string }[]
-> {
-  constructor(shippingZoneId: Id) {
-    const url = fillAddress(ApiUrls.URL_PROMOTIONAL_CODE_ENABLED(), shippingZoneId);
-    super(METHOD.METHOD_GET, url, TR(I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET));
-  }
-
-  override parseResponse(body: unknown) {
-    return needList(body as { id: EPromotionalCodeId; value: string }[]);
-  }
-}
+/** Loads what a delivery zone allows, each with "true" or "false". */
+export const TaskTOLCheckIfPromotionalCodeIsEnabled = plainCall(
+  (shippingZoneId: Id) =>
+    get(
+      fillAddress(ApiUrls.URL_PROMOTIONAL_CODE_ENABLED(), shippingZoneId),
+      undefined,
+      needList<{ id: EPromotionalCodeId; value: string }>,
+    ),
+  I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET,
+);

@@ -1,12 +1,10 @@
 import type { Id } from "#/core/model/Id";
 import { get, put, remove } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
-import { AppStore } from "#/core/state/AppStore";
+import { storeUserId } from "#/core/state/heldMember";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { BookingAnswer } from "../model/Booking";
 import type { DeliveryScheduleDay } from "../model/DeliverySchedule";
-
-const member = () => AppStore.getState().TolUserTokenReducer.tolUserId;
 
 type ScheduleParams = {
   /** The zone whose schedule is asked for; the store finds its own when there is none. */
@@ -24,14 +22,14 @@ export const TaskTOLGetTimezone = storeCall(({ shippingZoneId, zoneId, request }
 
 /** Loads the member's booking, if there is one. */
 export const TaskTOLGetBooking = storeCall(() =>
-  get<BookingAnswer | null | undefined>(ApiUrls.URL_TOL_BOOKING(member())),
+  get<BookingAnswer | null | undefined>(ApiUrls.URL_TOL_BOOKING(storeUserId())),
 );
 
 /** Books a delivery slot in place of the one held, or renews that one. */
 export const TaskTOLPutBooking = storeCall((request: { slotId: string }) =>
-  put<BookingAnswer>(ApiUrls.URL_TOL_BOOKING(member()), request),
+  put<BookingAnswer>(ApiUrls.URL_TOL_BOOKING(storeUserId()), request),
 );
 
 export const TaskTOLDeleteBooking = storeCall(({ slotId }: { slotId: Id }) =>
-  remove(ApiUrls.URL_TOL_BOOKING_DELETE(member(), slotId)),
+  remove(ApiUrls.URL_TOL_BOOKING_DELETE(storeUserId(), slotId)),
 );

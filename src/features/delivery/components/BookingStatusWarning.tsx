@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-na
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -69,12 +68,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.ORANGE_F8951D,
   },
   time: {
-    fontFamily: AppFonts.Nunito_Extra_Bold,
-    fontSize: AppFontSizes.SIZE_16,
-    lineHeight: 22,
+    ...textStyles.button,
     // Figures of one width: the label does not tremble.
     fontVariant: ["tabular-nums"],
-    color: AppColors.WHITE_FFF,
-    includeFontPadding: false,
   },
 });

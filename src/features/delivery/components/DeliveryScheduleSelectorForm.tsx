@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet, Text, View } from "react-native";
+import type { ReactNode } from "react";
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { BODY_WIDTH, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, useScreenEnd } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { LoadingView } from "#/ui/widgets/LoadingView";
@@ -14,6 +15,8 @@ import { RowDaySelector } from "./RowDaySelector";
 
 type Props = {
   controller: DeliverySchedule;
+  /** Stands above the days. */
+  notice?: ReactNode;
   /** The slots can be seen and not chosen. */
   onlyShowSchedules?: boolean;
   /** The slot already chosen for the order. */
@@ -24,6 +27,8 @@ type Props = {
   isReadyForRenovation?: boolean;
 };
 
+const LARGE_TEXT = 1.3;
+
 const titleFor = (day: string) =>
   dayjs(day).isSame(dayjs(), "day")
     ? TR(I18nConstants.TR_HORAS_DE_ENTREGA_PARA_HOY)
@@ -32,6 +37,7 @@ const titleFor = (day: string) =>
 /** A delivery schedule: a strip of days, and the slots of the selected one. */
 export function DeliveryScheduleSelectorForm({
   controller: { schedule, selectedDay, selectDay, isLoading, isRefreshing, reload, booking },
+  notice,
   onlyShowSchedules,
   idSlotSelected,
   onPressSlot,
@@ -40,6 +46,8 @@ export function DeliveryScheduleSelectorForm({
 }: Props) {
   const paddingBottom = useScreenEnd();
   const day = schedule[selectedDay];
+  // A notice in large text scrolls with the slots: it would leave them no room.
+  const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
   if (isLoading) {
     return (
       <View style={styles.form}>
@@ -49,6 +57,7 @@ export function DeliveryScheduleSelectorForm({
   }
   return (
     <View style={styles.form}>
+      {notice && !isTextLarge && <View style={styles.notice}>{notice}</View>}
       <RowDaySelector
         key={schedule[0]?.day}
         days={schedule.map(({ day }) => day)}
@@ -61,11 +70,14 @@ export function DeliveryScheduleSelectorForm({
         refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, reload)}
         contentContainerStyle={[styles.list, { paddingBottom }]}
         ListHeaderComponent={
-          day && (
-            <Text accessibilityRole="header" style={styles.title}>
-              {titleFor(day.day)}
-            </Text>
-          )
+          <>
+            {notice && isTextLarge && <View style={styles.noticeInList}>{notice}</View>}
+            {day && (
+              <Text accessibilityRole="header" style={styles.title}>
+                {titleFor(day.day)}
+              </Text>
+            )}
+          </>
         }
         renderItem={({ item }) => {
           const isBooked = String(booking?.idSlot) === String(item.id);
@@ -114,6 +126,8 @@ function DeliveryScheduleListItem({ item, isSelected, isBooked, onlyShowSchedule
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  list: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, gap: 10 },
+  notice: { paddingVertical: 10, paddingHorizontal: 15 },
+  noticeInList: { paddingTop: 15 },
+  list: { ...bodyColumn, paddingHorizontal: 15, gap: 10 },
   title: { ...textStyles.toolbarTitle, marginTop: 20, marginBottom: 5 },
 });

@@ -3,7 +3,7 @@ import { Animated, Image, ScrollView, StyleSheet, Text, View } from "react-nativ
 import { dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
@@ -12,6 +12,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 const DAYS_IN_VIEW = 6;
+const LARGEST_TEXT = 1.5;
 
 type Props = { days: string[]; selectedDay: number; onSelectDay: (index: number) => void };
 
@@ -19,7 +20,7 @@ type Props = { days: string[]; selectedDay: number; onSelectDay: (index: number)
 const nameOf = (day: string) =>
   dayjs(day).isSame(dayjs(), "day")
     ? TR(I18nConstants.TR_HOY)
-    : CommonUtils.capitalizeFirstLetter(dayjs.utc(day).format("ddd").replace(".", ""));
+    : StringUtils.capitalizeFirstLetter(dayjs.utc(day).format("ddd").replace(".", ""));
 
 /** A strip of days, six in view, with the selected one in the middle where that is possible. */
 export function RowDaySelector({ days, selectedDay, onSelectDay }: Props) {
@@ -56,8 +57,12 @@ export function RowDaySelector({ days, selectedDay, onSelectDay }: Props) {
               onPress={() => onSelectDay(index)}
               style={[styles.day, { width: dayWidth }]}
             >
-              <Text style={[styles.figure, color]}>{dayjs.utc(day).format("D")}</Text>
-              <Text style={[styles.weekday, color]}>{nameOf(day)}</Text>
+              <Text maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.figure, color]}>
+                {dayjs.utc(day).format("D")}
+              </Text>
+              <Text maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.weekday, color]}>
+                {nameOf(day)}
+              </Text>
               <View style={[styles.bar, isSelected && styles.selectedBar]} />
             </Touchable>
           );
@@ -117,12 +122,13 @@ const styles = StyleSheet.create({
   selectedBar: { backgroundColor: AppColors.ORANGE_F8951D },
   chevron: {
     position: "absolute",
+    // As high as the texts between.
     top: 15,
-    height: 47,
+    bottom: 24,
     justifyContent: "center",
     backgroundColor: AppColors.WHITE_FFF,
   },
-  chevronButton: { width: 24, height: 47, alignItems: "center", justifyContent: "center" },
+  chevronButton: { width: 24, flex: 1, alignItems: "center", justifyContent: "center" },
   chevronImage: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.ORANGE_F8951D },
   mirrored: { transform: [{ scaleX: -1 }] },
 });

@@ -7,6 +7,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { ModalHeader } from "#/ui/modals/ModalHeader";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -26,8 +27,6 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-const sentenceCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
 /** Says which slot is booked now. */
 export function BookingSuccessModal({ route: { params } }: ScreenProps<"BookingSuccessModal">) {
   return (
@@ -38,7 +37,9 @@ export function BookingSuccessModal({ route: { params } }: ScreenProps<"BookingS
         title={TR(I18nConstants.TR_RESERVA_DE_FRANJA)}
         body={TR(I18nConstants.TR_SE_HA_RESERVADO_LA_FRANJA_DE_ENTREGA_DEL)}
       />
-      <Text style={styles.slot}>{sentenceCase(`${params.day.format("dddd DD MMM")} ${params.slot.hour}`)}</Text>
+      <Text style={styles.slot}>
+        {StringUtils.capitalizeFirstLetter(`${params.day.format("dddd DD MMM")} ${params.slot.hour}`)}
+      </Text>
       <OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={goBack} />
     </OBModalWrapper>
   );

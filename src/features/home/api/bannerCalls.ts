@@ -1,7 +1,6 @@
 import type { Id } from "#/core/model/Id";
-import { CancellableGenericRequest } from "#/core/requests/CancellableGenericRequest";
 import { get } from "#/core/requests/call";
-import { METHOD } from "#/core/requests/METHOD";
+import { plainCall } from "#/core/requests/plainCall";
 import { storeCall } from "#/core/requests/storeCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 
@@ -60,13 +59,8 @@ export interface BannerContentAnswer {
   startPosition?: number;
 }
 
-/** The content service is open to everybody: its calls carry no token. */
 const bannerCall = <Audience>(urlFor: (audience: Audience) => string) =>
-  class extends CancellableGenericRequest<BannerContentAnswer[]> {
-    constructor(audience: Audience) {
-      super(METHOD.METHOD_GET, urlFor(audience), "");
-    }
-  };
+  plainCall((audience: Audience) => get<BannerContentAnswer[]>(urlFor(audience)));
 
 export const TaskGetHomeBanners = bannerCall(ApiUrls.URL_GET_HOME_BANNERS);
 export const TaskGetStoreBanner = bannerCall(ApiUrls.URL_GET_STORE_BANNER);

@@ -1,13 +1,14 @@
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { useUserAreSomeChequeEarlyToExpire } from "#/features/vouchers/hooks/vouchers";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { useUserAreSomeChequeEarlyToExpire } from "../hooks/vouchers";
 import { RowWithBigCenter } from "./LogoHeader";
 
 type CardProps = {
@@ -29,7 +30,7 @@ export function ChevronColorCard({ icon, title, subtitle, onPress, style }: Card
             {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
           </View>
         }
-        right={<Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />}
+        right={<Chevron color={AppColors.WHITE_FFF} />}
       />
     </Touchable>
   );
@@ -63,5 +64,4 @@ const styles = StyleSheet.create({
   texts: { maxWidth: 220 },
   title: { ...textStyles.rowLabel, color: AppColors.WHITE_FFF },
   subtitle: { ...textStyles.productName, lineHeight: 20, color: AppColors.WHITE_FFF },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.WHITE_FFF },
 });

@@ -8,10 +8,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from "react-native";
-import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
-import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { RowWithBigCenter } from "./LogoHeader";
 
@@ -32,11 +31,15 @@ export function ChevronTitleCard({ image, title, subTitle, titleStyle, onPress, 
         left={<Image source={image} style={styles.picture} />}
         center={
           <>
-            {!!title && <Text style={[textStyles.sectionTitle, titleStyle]}>{title}</Text>}
+            {!!title && (
+              <Text maxFontSizeMultiplier={1.5} style={[textStyles.sectionTitle, titleStyle]}>
+                {title}
+              </Text>
+            )}
             {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
           </>
         }
-        right={<Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />}
+        right={<Chevron />}
       />
     </OBCard>
   );
@@ -46,5 +49,4 @@ const styles = StyleSheet.create({
   card: { padding: 15 },
   picture: { width: 45, height: 45, resizeMode: "contain" },
   subTitle: { ...textStyles.small, fontFamily: AppFonts.Nunito_Extra_Bold },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
 });

@@ -3,12 +3,11 @@ import type { VisualizationListType } from "#/features/catalogue/model/Visualiza
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { useAppSize } from "#/ui/layout/useAppSize";
 import { useIsStanding } from "#/ui/layout/useIsStanding";
 import { CardRow } from "#/ui/widgets/CardRow";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { RightButtonHeader } from "#/ui/widgets/RightButtonHeader";
-import { CouponSmallCard, smallCardHeight, smallCardWidth } from "./CouponSmallCard";
+import { CouponSmallCard, smallCardHeight, useSmallCardWidth } from "./CouponSmallCard";
 
 type Props = {
   title: string;
@@ -25,7 +24,7 @@ type Props = {
 /** A row of coupons. Until the first ones have come it takes no touches. */
 export function CouponHorizontalList(props: Props) {
   const { title, data, isLoading, onPressSeeMore, onPressItem, visualizationListType } = props;
-  const { width } = useAppSize();
+  const cardWidth = useSmallCardWidth();
   const isStanding = useIsStanding();
   return (
     <View style={[isLoading && !data.length && styles.untouchable, props.style]}>
@@ -35,7 +34,7 @@ export function CouponHorizontalList(props: Props) {
         <CardRow
           data={data}
           keyOf={({ couponCode }) => couponCode}
-          cardWidth={smallCardWidth(width)}
+          cardWidth={cardWidth}
           renderCard={(coupon, index) => (
             <CouponSmallCard
               coupon={coupon}

@@ -6,6 +6,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -15,6 +16,7 @@ import { useCouponName } from "#/features/offers/hooks/coupons";
 import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponEntity";
 import { CouponEntityFormatter } from "#/features/offers/services/CouponEntityFormatter";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -52,7 +54,7 @@ export function SmallItemCart(props: ItemProps) {
   return (
     <BaseCard onPress={onPress} accessibilityLabel={subtitle} style={[styles.card, style]}>
       <OBImage source={image} resizeMode="contain" style={styles.picture} />
-      <Text style={styles.name} numberOfLines={3}>
+      <Text style={styles.name} numberOfLines={useLines(3)} maxFontSizeMultiplier={1.7}>
         {subtitle || " "}
       </Text>
       <View style={[styles.worth, labelValueViewStyle]}>
@@ -67,8 +69,12 @@ export function SmallItemCart(props: ItemProps) {
   );
 }
 
-/** By the width of the app. */
-export const smallCardWidth = (width: number) => Math.min(width * 0.4, 200);
+/** By the width of the app. Larger words need wider cards. */
+export function useSmallCardWidth() {
+  const { width } = useAppSize();
+  const { fontScale } = useWindowDimensions();
+  return Math.min(width * 0.4, 200) * Math.min(Math.max(fontScale, 1), 1.5);
+}
 
 /** With a name of two lines. */
 export const smallCardHeight = 252;
@@ -83,12 +89,11 @@ type Props = {
 
 /** A savings coupon or a favourites offer, with what puts its product into the cart. */
 export function CouponSmallCard({ coupon, onPress, index = 0, visualizationListType }: Props) {
-  const { width } = useAppSize();
   const { label, value } = CouponEntityFormatter.getCouponDiscountDescription(coupon);
   return (
     <SmallItemCart
       onPress={() => onPress(coupon)}
-      image={coupon.image ? { uri: coupon.image } : undefined}
+      image={{ uri: coupon.image }}
       icon={coupon.source === ECouponGroup.FAVOURITES ? AppImages.IC_PINK_STAR : AppImages.IC_PERCENTAGE_BLUE}
       subtitle={useCouponName(coupon)}
       label={label}
@@ -102,13 +107,13 @@ export function CouponSmallCard({ coupon, onPress, index = 0, visualizationListT
         />
       }
       labelValueViewStyle={!label && styles.free}
-      style={{ width: smallCardWidth(width) }}
+      style={{ width: useSmallCardWidth() }}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: smallCardHeight, padding: 10, paddingBottom: 15 },
+  card: { flexGrow: 1, minHeight: smallCardHeight, padding: 10, paddingBottom: 15 },
   picture: { width: "100%", height: AppFontSizes.SIZE_IMAGE_ICON },
   badge: { position: "absolute", top: 6, left: 6, width: 45, height: 45, resizeMode: "contain" },
   name: { ...textStyles.productName, marginTop: 9 },

@@ -3,7 +3,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { watchScreen } from "#/core/navigation/watchScreen";
-import { VisualizationListTypeLandingGrid } from "#/features/catalogue/model/VisualizationListType";
+import { openLandingList } from "#/features/catalogue/services/openCatalogue";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -17,14 +17,8 @@ type Props = { style?: StyleProp<ViewStyle> };
 async function openLeaflet() {
   AnalyticsEvents.BUSQUEDA.PULSAR_ASI_SE_AHORA_HOME_BOTON.eventTrack();
   const isStillInFront = watchScreen();
-  const initialFilters = await asUserGetDiscountsFilter();
-  if (!isStillInFront()) return;
-  const { key } = initialFilters.landingCode;
-  navigate(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, {
-    initialFilters,
-    title: TR(I18nConstants.TR_TU_FOLLETO_DEL_MES),
-    listType: key ? new VisualizationListTypeLandingGrid(key) : undefined,
-  });
+  const leaflet = await asUserGetDiscountsFilter();
+  if (isStillInFront()) openLandingList(leaflet, { title: TR(I18nConstants.TR_TU_FOLLETO_DEL_MES) });
 }
 
 /** Leads to the products of the month's leaflet; without a leaflet nowhere. */

@@ -6,6 +6,7 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -28,16 +29,19 @@ type Props = TileProps & {
   textStyle?: StyleProp<TextStyle>;
 };
 
+/** Larger letters would break the words of three columns. */
+const LARGEST_TEXT = 1.4;
+
 /** A shortcut: an icon on a tile, and what it opens below. */
 export function IconButtonWithBottomText(props: Props) {
   const { onPress, source, text, style, imageContainerStyle, imageStyle, textStyle } = props;
+  const textScale = Math.min(useWindowDimensions().fontScale, LARGEST_TEXT);
   return (
     <Touchable onPress={onPress} activeOpacity={0.6} style={[styles.column, style]}>
       <View style={[styles.tile, imageContainerStyle]}>
         <Image source={source} style={[styles.icon, imageStyle]} />
       </View>
-      {/* Larger letters would break the words of three columns. */}
-      <Text style={[styles.caption, textStyle]} maxFontSizeMultiplier={1.4}>
+      <Text style={[styles.caption, { maxWidth: 90 * textScale }, textStyle]} maxFontSizeMultiplier={LARGEST_TEXT}>
         {text}
       </Text>
     </Touchable>
@@ -57,7 +61,6 @@ const styles = StyleSheet.create({
   },
   icon: { width: 40, height: 40, resizeMode: "contain" },
   caption: {
-    maxWidth: 90,
     textAlign: "center",
     fontFamily: AppFonts.Nunito_Bold,
     fontSize: 13,

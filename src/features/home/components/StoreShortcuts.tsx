@@ -8,9 +8,8 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { useTranslation } from "#/core/state/useTranslation";
 import { whileLoading } from "#/core/state/whileLoading";
-import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
 import { VisualizationListTypeLatestProductsPurchased } from "#/features/catalogue/model/VisualizationListType";
-import { goToResultProductScreenFromSearch } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
+import { searchForCart } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
 import { TOLProductsService } from "#/features/catalogue/services/TOLProductsService";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -19,11 +18,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { asUserGetLastShoppingProducts } from "../use-cases/asUserGetLastShoppingProducts";
 import { IconButtonWithBottomText, type TileProps } from "./IconButtonWithBottomText";
 
-const openCategories = () =>
-  navigate(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
-    onFinishSearch: goToResultProductScreenFromSearch,
-    cardType: EProductListCardStyle.ADD_PRODUCT_INTO_CAR,
-  });
+const openCategories = () => navigate(EScreenConstants.SEARCH_PRODUCTS_SCREEN, searchForCart);
 
 export function CategoriesButton(tile: TileProps) {
   return (

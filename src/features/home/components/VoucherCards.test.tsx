@@ -17,6 +17,7 @@ const voucher = (fields: Partial<UserChequeEntity>): UserChequeEntity => ({
 });
 
 const LastVoucher = () => <LastVoucherButton isLoading={false} />;
+const LoadingVoucher = () => <LastVoucherButton isLoading />;
 const Nothing = () => null;
 
 describe("the last voucher", () => {
@@ -35,6 +36,12 @@ describe("the last voucher", () => {
     show(cheque, isProcessing);
     for (const text of texts) screen.getByText(text);
     expect(screen.queryAllByText(/€$/)).toHaveLength(texts.filter((text) => text.endsWith("€")).length);
+  });
+
+  it("tells of nothing before the first answer", () => {
+    AppStore.dispatch(ChequesSliceActions.onSetProcessingCheques({ lastCheque: null, isProcessing: false }));
+    renderRoutes({ LoadingVoucher });
+    expect(screen.queryByText("¡Te lo acumulamos!")).toBeNull();
   });
 
   it("leads to all vouchers, and tells nobody its code", async () => {

@@ -3,22 +3,24 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { useLastCheque } from "#/features/vouchers/hooks/vouchers";
+import {
+  useChequesReducer,
+  useIsNextVoucherBlocked,
+  useLastCheque,
+  useNextVoucher,
+} from "#/features/vouchers/hooks/vouchers";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { FittedText } from "#/ui/widgets/FittedText";
-import { useNextVoucher } from "../hooks/useNextVoucher";
-import { useChequesReducer, useIsNextVoucherBlocked } from "../hooks/vouchers";
 import { ChevronBoxCart } from "./ChevronBoxCart";
 
 type Props = { style?: StyleProp<ViewStyle> };
-
-const inEuros = (amount?: number | null) => TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(amount));
 
 /** What the month's purchases have earned so far. */
 export function NextVoucherButton({ style }: Props) {
@@ -82,6 +84,7 @@ export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boo
   const isRedeemed = !!voucher?.isRedeemed;
   const amount = voucher?.totalAmount ?? 0;
   const ground = voucher ? AppColors.ORANGE_FFF7EB : AppColors.WHITE_FFF;
+  const isUnknown = isLoading && !voucher;
   return (
     <ChevronBoxCart
       title={TR(I18nConstants.TR_MI_CHEQUE)}
@@ -90,7 +93,7 @@ export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boo
       rightBottom={isRedeemed && <Text style={styles.redeemed}>{TR(I18nConstants.TR_CANJEADO)}</Text>}
       bottomView={
         processingCheques || !(amount > 1) ? (
-          <VoucherNotice isInProcess={processingCheques} />
+          !isUnknown && <VoucherNotice isInProcess={processingCheques} />
         ) : (
           <View style={styles.amountPlace}>
             <FittedText style={[styles.amount, isRedeemed && styles.spent]}>
@@ -100,7 +103,7 @@ export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boo
           </View>
         )
       }
-      isLoading={isLoading && !voucher}
+      isLoading={isUnknown}
       onPress={openVouchers}
       style={[styles.lastVoucher, { backgroundColor: isRedeemed ? AppColors.GREY_F2F2F2 : ground }, style]}
     />
@@ -110,10 +113,10 @@ export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boo
 function VoucherNotice({ isInProcess }: { isInProcess: boolean }) {
   return (
     <View style={styles.notice}>
-      <Text style={textStyles.productName}>
+      <Text maxFontSizeMultiplier={1.25} style={textStyles.productName}>
         {TR(isInProcess ? I18nConstants.TR_EN_PROCESO_DOTS : I18nConstants.TR_TE_LO_ACUMULAMOS)}
       </Text>
-      <Text style={styles.noticeText}>
+      <Text maxFontSizeMultiplier={1.6} style={styles.noticeText}>
         {TR(
           isInProcess
             ? I18nConstants.TR_PODRAS_CONSULTAR_TU_CHEQUE_DE_ESTE_MES_EN_BREVE

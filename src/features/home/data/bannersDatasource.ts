@@ -1,6 +1,7 @@
+import { within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { oneAtATimeForMember } from "#/core/requests/oneAtATime";
-import { AppStore } from "#/core/state/AppStore";
+import { storeUserId } from "#/core/state/heldMember";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
 import {
@@ -34,11 +35,10 @@ const askSegments = oneAtATimeForMember(async (userId: string) => {
 
 /** Asks again while the member has no segments. */
 async function getSegments(): Promise<string> {
-  const userId = AppStore.getState().TolUserTokenReducer.tolUserId;
+  const userId = storeUserId();
   if (!userId) return "";
   if (known.segments && known.userId === userId) return known.segments;
-  const limit = new Promise<string>((resolve) => setTimeout(resolve, SEGMENTS_LIMIT_MS, ""));
-  return Promise.race([askSegments(userId), limit]);
+  return (await within(SEGMENTS_LIMIT_MS, askSegments(userId))) ?? "";
 }
 
 async function getAudience() {

@@ -1,20 +1,17 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import type { PropsWithChildren } from "react";
-import { Provider } from "react-redux";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { OrderTypeSliceActions } from "#/features/catalogue/model/OrderTypeReducer";
+import { InStore } from "#/ui/testing/InStore";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { useOurBrandsLandingProductsListController } from "./chosenProducts";
 
 const LANDING = "GET /V1.0/landing/MMPP";
 const PRODUCTS = "GET /V1.0/catalog/product";
 
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
-
 describe("products whose filters are looked up first", () => {
   const backend = useDevBackend();
-  const show = () => renderHook(useOurBrandsLandingProductsListController, { wrapper }).result;
+  const show = () => renderHook(useOurBrandsLandingProductsListController, { wrapper: InStore }).result;
   const asked = () => backend.callsTo(PRODUCTS).map(({ query }) => [query.get("filters"), query.get("orderById")]);
 
   beforeEach(() => startSession(backend, { isVisitor: true }));
@@ -27,6 +24,17 @@ describe("products whose filters are looked up first", () => {
     await act(async () => list.current.onRefresh());
     await waitFor(() => expect(list.current.productList).not.toEqual([]));
     expect(asked()).toEqual([["filter.ownBrand:true", "8"]]);
+  });
+
+  it("show at once that they are tried again", async () => {
+    backend.failNext(PRODUCTS, { status: 500 });
+    const list = show();
+    await act(() => list.current.getInitials());
+    await waitFor(() => expect(list.current.onRetry).toBeDefined());
+    backend.failNext(LANDING, { delayMs: 100 });
+    act(() => void list.current.onRetry?.());
+    expect(list.current).toMatchObject({ hasFailed: false, isLoading: true });
+    await waitFor(() => expect(list.current.productList).not.toEqual([]));
   });
 
   it("come in the order that was wanted last", async () => {

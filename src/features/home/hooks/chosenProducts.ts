@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { useDefaultOrderType } from "#/features/catalogue/hooks/useDefaultOrderType";
 import { useProductListController } from "#/features/catalogue/hooks/useProductListController";
 import { OrderTypeConstants } from "#/features/catalogue/model/OrderTypeConstants";
 import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
@@ -15,14 +17,13 @@ import {
   asUserGetOurBrandsProductsLandingInfo,
   asUserGetRiviroDeduvFilter,
 } from "../use-cases/productSelections";
-import { useDefaultOrderType } from "./useDefaultOrderType";
 
 type Choice = { filters: ProductListFilters; listType?: VisualizationListType };
 
 /** A list of products whose filters have to be looked up first. */
 function useChosenProducts(choose: () => Promise<Choice>) {
   const [choice, setChoice] = useState<Partial<Choice>>({});
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
   const latest = useLatest();
   const list = useProductListController(choice.filters ?? {}, choice.listType);
 
@@ -34,21 +35,26 @@ function useChosenProducts(choose: () => Promise<Choice>) {
   /** Looks the filters up, also those of a list that stands already. Never rejects. */
   async function getInitials() {
     const isLatest = latest.ask();
-    setHasFailed(false);
+    setFailure(undefined);
+    if (list.hasFailed) list.setIsLoading(true);
     try {
       const found = await choose();
       if (isLatest()) setChoice(found);
-    } catch {
-      if (isLatest()) setHasFailed(true);
+    } catch (reason) {
+      if (isLatest()) setFailure(reason);
     }
   }
+
+  const hasFailed = list.hasFailed || (!!failure && failure !== EServiceErrorCodes.NO_DATA);
 
   return {
     ...list,
     ...choice,
-    isLoading: list.isLoading && !hasFailed,
-    hasFailed: hasFailed || list.hasFailed,
+    isLoading: list.isLoading && !failure,
+    hasFailed,
     getInitials,
+    /** For a row without products that could not be had. */
+    onRetry: hasFailed ? getInitials : undefined,
     // Without its filters the list would be all that the store has.
     onRefresh: choice.filters ? list.onRefresh : getInitials,
   };

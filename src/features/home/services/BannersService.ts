@@ -6,14 +6,12 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { watchScreen } from "#/core/navigation/watchScreen";
 import { whileLoading } from "#/core/state/whileLoading";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import {
-  VisualizationListTypeLandingGrid,
-  VisualizationListTypeMKTGrid,
-} from "#/features/catalogue/model/VisualizationListType";
+import { VisualizationListTypeMKTGrid } from "#/features/catalogue/model/VisualizationListType";
 import {
   openCategory,
   openGroup,
   openGroupByCode,
+  openLandingList,
   openProduct,
   openProductList,
   tellMissingCategory,
@@ -136,16 +134,13 @@ const operations = {
   /** A landing that cannot be had opens nothing, and says nothing. */
   async openLanding({ redirects: { landing = "" }, title, analytics }: BannerEntity) {
     const isStillInFront = watchScreen();
-    const initialFilters = await asUserGetLandingByCode(landing).catch(() => undefined);
-    if (!initialFilters || !isStillInFront()) return;
-    const { key, name } = initialFilters.landingCode;
-    const list = {
-      title: name || title.text || "",
-      initialFilters,
+    const found = await asUserGetLandingByCode(landing).catch(() => undefined);
+    if (!found || !isStillInFront()) return;
+    openLandingList(found, {
+      isPushed,
+      title: found.landingCode.name || title.text,
       promotionInfoAnalytics: analytics,
-      listType: new VisualizationListTypeLandingGrid(key),
-    };
-    openProductList(list, { isPushed });
+    });
   },
 
   /** Savings bundles have no page for banners. */

@@ -1,4 +1,5 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
+import { createLatest } from "#/core/model/createLatest";
 import { AppStore } from "#/core/state/AppStore";
 import { bannersRepository } from "../data/bannersRepository";
 import type { BannerContentEntity } from "../model/BannerContentEntity";
@@ -12,13 +13,12 @@ type StoreBanners = (payload: { banner: BannerContentEntity[] }) => Parameters<t
  * not changed go on where they are.
  */
 function keepIn(place: keyof Places, store: StoreBanners) {
-  let turn = 0;
+  const latest = createLatest();
   return async (asked: Promise<BannerContentEntity[]>) => {
-    turn += 1;
-    const own = turn;
+    const isLatest = latest.ask();
     const banner = await asked;
     const isShown = isEqual(AppStore.getState().BannersReducer[place], banner);
-    if (own === turn && !isShown) AppStore.dispatch(store({ banner }));
+    if (isLatest() && !isShown) AppStore.dispatch(store({ banner }));
     return banner;
   };
 }

@@ -1,18 +1,15 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import type { PropsWithChildren } from "react";
-import { Provider } from "react-redux";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import type { TolDeliveryAddress } from "#/features/delivery/model/TolDeliveryAddress";
+import { InStore } from "#/ui/testing/InStore";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { useNextDeliveryCardCallRequiredDataController } from "../hooks/useNextDeliveryCardCallRequiredDataController";
 
 const BOOKING = "GET /V1.0/user/{id}/booking";
 const ORDERS = "GET /V1.0/user/orders";
 const SLOTS = "GET /V1.0/shipping/area/{id}/timezone";
-
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
 
 const slot = (id: string, status: string) => ({ id, hour: "10:00 - 12:00", status });
 const booked = {
@@ -24,7 +21,7 @@ const booked = {
 
 describe("the next delivery", () => {
   const backend = useDevBackend();
-  const show = () => renderHook(useNextDeliveryCardCallRequiredDataController, { wrapper }).result;
+  const show = () => renderHook(useNextDeliveryCardCallRequiredDataController, { wrapper: InStore }).result;
 
   beforeEach(async () => {
     await startSession(backend);

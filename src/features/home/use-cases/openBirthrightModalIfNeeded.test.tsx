@@ -1,6 +1,7 @@
+import { StackActions } from "@react-navigation/native";
 import { act, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { navigationRef } from "#/core/navigation/navigationRef";
+import { navigationRef, routeInFront } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
@@ -25,7 +26,7 @@ function addCoupons(...names: (keyof typeof NAMES)[]) {
 
 beforeEach(async () => {
   await OriginalStorageModel.Settings.removeFromStorage();
-  renderRoutes({ Home }, { BirthdayModal });
+  renderRoutes({ HomeTabStack: Home, Another: Home }, { BirthdayModal });
 });
 afterEach(() => I18nUtils.setLocale("es"));
 
@@ -39,7 +40,9 @@ it.each([
   addCoupons(...names);
   await act(openBirthrightModalIfNeeded);
   expect(navigationRef.getCurrentRoute()).toMatchObject(
-    offered ? { name: "BirthdayModal", params: { birthdayCoupons: { couponCode: offered } } } : { name: "Home" },
+    offered
+      ? { name: "BirthdayModal", params: { birthdayCoupons: { couponCode: offered } } }
+      : { name: "HomeTabStack" },
   );
 });
 
@@ -54,4 +57,18 @@ it("greets once a year, which counts from when the greeting has closed", async (
   await OriginalStorageModel.Settings.saveIntoStorage({ birthdayModalHasBeenShown: new Date().getFullYear() - 1 });
   await act(openBirthrightModalIfNeeded);
   expect(screen.getByRole("header", { name: "¡Feliz cumpleaños!" })).toBeOnTheScreen();
+});
+
+it("greets when the member is back at the home", async () => {
+  addCoupons("both");
+  act(() => navigationRef.dispatch(StackActions.push("Another")));
+  let greeting = Promise.resolve();
+  await act(async () => {
+    greeting = openBirthrightModalIfNeeded();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(routeInFront()?.name).toBe("Another");
+  act(() => navigationRef.goBack());
+  await act(() => greeting);
+  expect(routeInFront()?.name).toBe("BirthdayModal");
 });

@@ -1,6 +1,6 @@
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { startQuestionsAnswered } from "#/core/navigation/startQuestions";
+import { homeTabsInFront, startQuestionsAnswered } from "#/core/navigation/startQuestions";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
@@ -18,13 +18,18 @@ const loadGreetedYear = () =>
     () => 0,
   );
 
+async function findDueCoupon() {
+  const greetedYear = await loadGreetedYear();
+  if (greetedYear === new Date().getFullYear()) return undefined;
+  return Object.values(AppStore.getState().CouponsReducer.coupons).find(isBirthdayCoupon);
+}
+
 /** Congratulates a member who has got a birthday coupon, once a year. */
 export async function openBirthrightModalIfNeeded(): Promise<void> {
-  const findCoupon = () => Object.values(AppStore.getState().CouponsReducer.coupons).find(isBirthdayCoupon);
-  if (!findCoupon() || (await loadGreetedYear()) === new Date().getFullYear()) return;
+  if (!(await findDueCoupon())) return;
   await startQuestionsAnswered();
-  // The member may have logged out meanwhile.
-  const birthdayCoupons = findCoupon();
-  if (!birthdayCoupons) return;
-  navigate(EModalConstants.BIRTHDAY_MODAL, { birthdayCoupons });
+  await homeTabsInFront();
+  // The member may have been greeted meanwhile, or have logged out.
+  const birthdayCoupons = await findDueCoupon();
+  if (birthdayCoupons) navigate(EModalConstants.BIRTHDAY_MODAL, { birthdayCoupons });
 }

@@ -56,7 +56,7 @@ export function AddProductIntoListButton({ product, offer, onPress, loading, sty
     if (!id) return;
     setBusyWith(id);
     (isActive ? remove(id) : add(id))
-      .catch((error) => DialogUtils.showGeneralConnectionErrorModal(error))
+      .catch(DialogUtils.showGeneralConnectionErrorModal)
       .finally(() => setBusyWith((latest) => (latest === id ? undefined : latest)));
   }
 

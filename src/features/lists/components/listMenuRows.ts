@@ -2,6 +2,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -53,7 +54,7 @@ export const MenuRowRemoveShoppingList = (
     await removal.catch(nothing);
     // First, for it may open a screen, which closes every dialog.
     end();
-    removal.catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    removal.catch(DialogUtils.showGeneralConnectionErrorModal);
   }
   return {
     text: TR(I18nConstants.TR_ELIMINAR),
@@ -71,6 +72,7 @@ export const MenuRowAddToShoppingCar = (list: ShoppingList, start: Step, end: St
   text: TR(I18nConstants.TR_ANYADIR_AL_CARRITO),
   async onPress() {
     start();
+    const isStillInFront = watchScreen();
     AnalyticsEvents.CARRITO.IR_ANYADIR_AL_CARRITO_LISTA_MENU.eventTrack();
     try {
       await lists.loadIHaveAlreadyProductData();
@@ -79,7 +81,7 @@ export const MenuRowAddToShoppingCar = (list: ShoppingList, start: Step, end: St
       const products = lines
         .filter(({ product }) => !(product.id in owned))
         .map(({ product, quantity, remarks }) => ({ id: product.id, remark: remarks, quantity }));
-      if (products.length) navigate(EModalConstants.OBADD_PRODUCTS_INTO_LIST_MODAL, { products });
+      if (products.length && isStillInFront()) navigate(EModalConstants.OBADD_PRODUCTS_INTO_LIST_MODAL, { products });
     } catch (failure) {
       DialogUtils.showGeneralConnectionErrorModal(failure);
     }

@@ -51,11 +51,11 @@ const cart = TolShoppingCarUtils.getInstance();
 
 /** Puts many lines into the cart at once, and tells which of them the delivery zone lacks. */
 export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoListModal", State> {
-  state: State = { isLoading: false, includeDescriptions: true };
+  override state: State = { isLoading: false, includeDescriptions: true };
 
-  backHandler = () => this.state.isLoading;
+  override backHandler = () => this.state.isLoading;
 
-  onBackPressed() {
+  override onBackPressed() {
     if (!this.state.isLoading) super.onBackPressed();
   }
 
@@ -91,7 +91,7 @@ export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoLi
     }
   };
 
-  renderContent() {
+  override renderContent() {
     const { description, iUnavailableLines = [] } = this.props.route.params;
     const { isLoading, noZoneAvailableListProducts: unavailable = iUnavailableLines } = this.state;
     const isReport = unavailable.length > 0;

@@ -23,11 +23,11 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Asks what to do with the unsaved changes of a list. */
 export class OBChangesInListQuestionModal extends OBBaseModal<"OBChangesInListQuestionModal", { isLoading: boolean }> {
-  state = { isLoading: false };
+  override state = { isLoading: false };
 
-  backHandler = () => this.state.isLoading;
+  override backHandler = () => this.state.isLoading;
 
-  onBackPressed() {
+  override onBackPressed() {
     if (!this.state.isLoading) super.onBackPressed();
   }
 
@@ -50,7 +50,7 @@ export class OBChangesInListQuestionModal extends OBBaseModal<"OBChangesInListQu
     navigate(EScreenConstants.ADD_NEW_LIST_SCREEN, { editMode: false, listToEdit: list });
   }
 
-  renderContent() {
+  override renderContent() {
     const { newList } = this.props.route.params ?? {};
     if (!newList) return null;
     return (
@@ -67,7 +67,11 @@ export class OBChangesInListQuestionModal extends OBBaseModal<"OBChangesInListQu
         ) : (
           <>
             <View style={styles.buttons}>
-              <BorderedButton text={TR(I18nConstants.TR_DESCARTAR)} onPress={() => this.onBackPressed()} />
+              <BorderedButton
+                text={TR(I18nConstants.TR_DESCARTAR)}
+                onPress={() => this.onBackPressed()}
+                style={styles.discard}
+              />
               <OBButton text={TR(I18nConstants.TR_GUARDAR)} onPress={() => this.save(newList)} style={styles.save} />
             </View>
             <TextButton onPress={() => this.saveAsNew(newList)} style={styles.asNew}>
@@ -83,6 +87,7 @@ export class OBChangesInListQuestionModal extends OBBaseModal<"OBChangesInListQu
 const styles = StyleSheet.create({
   text: { paddingBottom: 10 },
   buttons: { flexDirection: "row", alignItems: "center", gap: 20 },
+  discard: { flex: 1, marginRight: 0 },
   save: { flex: 1 },
   asNew: { alignSelf: "center", marginTop: 20 },
 });

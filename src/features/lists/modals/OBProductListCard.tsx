@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import type { TolUnavailableLine } from "#/features/cart/model/TolShoppingCart";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { TolUtils } from "#/features/catalogue/services/TolUtils";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBImage } from "#/ui/widgets/OBImage";
@@ -17,15 +18,16 @@ const contentOf = (line: Line) =>
 
 /** A product in a message. */
 export function OBProductListCard({ product }: { product?: Line }) {
+  const nameLines = useLines(2);
   if (!product) return null;
   const { image, text } = contentOf(product);
   const address = TolUtils.getInstance().getImageUrlResized(image, "SHORT");
   const brand = product.productData?.brand?.name;
   return (
     <View style={styles.row}>
-      <OBImage source={address ? { uri: address } : undefined} resizeMode="contain" style={styles.picture} />
+      <OBImage source={{ uri: address }} resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
-        <Text style={textStyles.cartProductName} numberOfLines={2}>
+        <Text style={textStyles.cartProductName} numberOfLines={nameLines}>
           {text}
         </Text>
         {!!brand && <Text style={textStyles.small}>{brand}</Text>}

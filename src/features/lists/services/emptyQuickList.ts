@@ -5,6 +5,6 @@ import { TOLSmartListServices } from "./TOLSmartListServices";
 
 /** Takes everything off the quick list, while the app takes no touches. */
 export const emptyQuickList = ({ id, name = "" }: SmartList) =>
-  whileLoading(() => TOLSmartListServices.getInstance().deleteAllItemsFromList(id, name)).catch((failure) =>
-    DialogUtils.showGeneralConnectionErrorModal(failure),
+  whileLoading(() => TOLSmartListServices.getInstance().deleteAllItemsFromList(id, name)).catch(
+    DialogUtils.showGeneralConnectionErrorModal,
   );

@@ -2,6 +2,7 @@ import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
 import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { linesOf } from "../model/listContent";
 import type { ShoppingListLine } from "../model/ShoppingList";
 import { ShoppingListReducerSliceActions } from "../model/ShoppingListReducer";
 import { createQueue } from "./createQueue";
@@ -17,8 +18,7 @@ function showQuantity({ listId, line }: QuantityChange, quantity: number) {
 
 /** What the store has taken last. */
 function acceptedQuantity({ line }: QuantityChange) {
-  const { categories = [] } = AppStore.getState().ShoppingListReducer.selectedListDetails ?? {};
-  const lines = categories.flatMap(({ products }) => products);
+  const lines = linesOf(AppStore.getState().ShoppingListReducer.selectedListDetails);
   return (lines.find(({ product }) => product.id === line.product.id) ?? line).quantity;
 }
 

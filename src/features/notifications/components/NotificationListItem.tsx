@@ -3,6 +3,7 @@ import { dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -22,6 +23,7 @@ type Props = {
 export function NotificationListItem({ notification, onPress, onDelete }: Props) {
   const { read, title, image, sentDate } = notification;
   const imageSize = useAppSize().width > NARROW_WINDOW ? 64 : 48;
+  const titleLines = useLines(2);
   const sentAt = dayjs(sentDate);
   const look = read ? readLook : unreadLook;
   return (
@@ -35,7 +37,7 @@ export function NotificationListItem({ notification, onPress, onDelete }: Props)
             <OBImage source={{ uri: image }} style={[styles.image, { width: imageSize, height: imageSize }]} />
           )}
           <View style={styles.column}>
-            <Text numberOfLines={2} style={[textStyles.rowLabel, look.title]}>
+            <Text numberOfLines={titleLines} style={[textStyles.rowLabel, look.title]}>
               {title}
             </Text>
             <Text style={[styles.date, look.date]}>

@@ -1,7 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
-import { setCurrentScreen } from "#/core/navigation/currentScreen";
 import { addListener, removeAllListeners } from "#/core/navigation/eventBus";
-import { navigate } from "#/core/navigation/navigationRef";
+import { navigate, routeInFront } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
@@ -30,10 +29,7 @@ const isLoading = () => AppStore.getState().AppLoadingReducer.appIsLoading;
 describe("an opened notification", () => {
   const backend = useDevBackend();
 
-  beforeEach(() => {
-    jest.clearAllMocks();
-    setCurrentScreen("HomeScreen");
-  });
+  beforeEach(() => jest.clearAllMocks());
 
   it.each([
     [{ tp: "voucher" }, ["MisChequesScreen", { openAppRating: true }]],
@@ -96,7 +92,7 @@ describe("an opened notification", () => {
     const turn = { tp: "turno", id: 100, branchId: 3, CategoryId: "PES", LastTicketCall: "P12", mute: true };
     NotificationsAction.manageAction({ additionalData: turn });
     expect(hear).not.toHaveBeenCalled();
-    setCurrentScreen("TurnRequestScreen");
+    jest.mocked(routeInFront).mockReturnValueOnce({ name: "TurnRequestScreen", key: "" });
     NotificationsAction.manageAction({ additionalData: turn });
     removeAllListeners("TicketNotification");
     expect(hear).toHaveBeenCalledWith(expect.objectContaining({ shopId: 3, sectionId: "PES", lastTicketCall: "P12" }));

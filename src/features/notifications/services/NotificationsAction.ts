@@ -1,19 +1,15 @@
 import type { Id } from "#/core/model/Id";
-import { getCurrentScreen } from "#/core/navigation/currentScreen";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { emit } from "#/core/navigation/eventBus";
-import { goBack, navigate } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
-import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
-import { goToStoreShowcaseScreen } from "#/features/home/services/goToStoreShowcaseScreen";
+import { goBack, navigate, routeInFront } from "#/core/navigation/navigationRef";
+import { heldMember } from "#/core/state/heldMember";
+import { TicketsService } from "#/features/vouchers/services/TicketsService";
 import { isValenciano } from "#/i18n/locale";
-import { BuildConfig } from "#/platform/buildConfig";
 import { openAddress } from "#/platform/links";
 import type { PushPayload } from "#/platform/push";
-import { getServicePass } from "#/platform/receiptPass";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { findNotificationTarget } from "./findNotificationTarget";
 import { NotificationsService } from "./NotificationsService";
-import { findCatalogueAction } from "./openCatalogueElement";
 
 /** What the chain sends along with a notification. */
 type PushData = {
@@ -42,7 +38,7 @@ const turnOf = ({ branchId, CategoryId, LastTicketCall, LastTicketServed }: Push
   lastTicketServed: LastTicketServed,
 });
 
-const isTurnScreenInFront = () => getCurrentScreen() === EScreenConstants.TURN_REQUEST_SCREEN;
+const isTurnScreenInFront = () => routeInFront()?.name === EScreenConstants.TURN_REQUEST_SCREEN;
 
 function markAsRead(id: Id, crmId?: string) {
   NotificationsService.setNotificationAsRead(id, crmId)
@@ -87,31 +83,19 @@ export const NotificationsAction = {
   },
 
   buildNotificationScreen(type?: string, element?: Id) {
-    switch (type) {
-      case "check-history":
-      case "check_history":
-      case "voucher":
-        return navigate(EScreenConstants.MIS_CHEQUES_SCREEN, { openAppRating: type === "voucher" });
-      case "coupons":
-      case "offer-all":
-      case "offer_all":
-        return navigate(EScreenConstants.MY_OFFERS_TAB_STACK, { screen: EScreenConstants.MIS_CUPONES_AHORRO_SCREEN });
-      case "favourite":
-        return navigate(EScreenConstants.MY_OFFERS_TAB_STACK, { screen: EScreenConstants.MIS_FAVORITOS_SCREEN });
-      case "tol":
-        return goToStoreShowcaseScreen();
-    }
-    const openElement = findCatalogueAction(type, element, { group: { fromHome: true } });
-    if (openElement) void openElement();
+    // Some pushes write the types with an underscore.
+    const kind = type?.replace("_", "-");
+    const open = findNotificationTarget(kind, element, { group: { fromHome: true } });
+    if (kind === "check-history" || kind === "voucher") {
+      navigate(EScreenConstants.MIS_CHEQUES_SCREEN, { openAppRating: kind === "voucher" });
+    } else if (open) void open();
     else navigate(EScreenConstants.HOME_TAB_STACK);
   },
 
   async buildTicketScreen(ticket?: Id) {
-    const { userData } = AppStore.getState().UserReducer;
-    if (!userData || !ticket) return;
+    if (!heldMember() || !ticket) return;
     try {
-      const dni = formatUserIdentification(userData);
-      const nmtPass = await getServicePass({ apiKey: BuildConfig.NOMASTICKETS_API_KEY, dni });
+      const nmtPass = await TicketsService.getInstance().getPass();
       navigate(EScreenConstants.TICKETS_DETAIL_SCREEN, { nmtPass, ticket });
     } catch {
       // Without a pass there is no receipt to show.

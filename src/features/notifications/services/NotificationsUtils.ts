@@ -1,3 +1,4 @@
+import { PlainItems } from "#/core/records/PlainItems";
 import { BuildConfig } from "#/platform/buildConfig";
 import { checkNotificationPermission, requestNotificationPermission } from "#/platform/notificationPermission";
 import { getItem, setItem } from "#/platform/plainStore";
@@ -5,9 +6,6 @@ import { getSubscriptionState, initPush } from "#/platform/push";
 import { NotificationsAction } from "./NotificationsAction";
 import { NotificationsConfig, type NotificationsRouter } from "./NotificationsConfig";
 import { pushTags } from "./pushTags";
-
-/** Says that the app has asked for the notification permission. It stays in the plain store, past every logout. */
-const PERMISSION_ASKED = "areNotificationPermissionCalled";
 
 let config: NotificationsConfig | undefined;
 
@@ -35,18 +33,18 @@ export const NotificationsUtils = {
   /** The device's id at the push service, as soon as it has one. */
   getPlayerId: () => config?.playerId,
 
-  getSubscriptionStatus: () => getSubscriptionState().catch(() => ({ notificationsEnabled: false })),
+  getSubscriptionStatus: getSubscriptionState,
 
   async requestPermission() {
     if ((await checkNotificationPermission().catch(() => undefined)) === "granted") return;
     await requestNotificationPermission();
-    await setItem(PERMISSION_ASKED, "1");
+    await setItem(PlainItems.NOTIFICATION_PERMISSION_ASKED, "1");
   },
 
   /** Whether the question was put before, or is of no use. */
   async isPermissionsRequestedBefore() {
     const permission = await checkNotificationPermission().catch(() => undefined);
     if (permission !== "denied") return ["unavailable", "granted", "blocked"].includes(permission ?? "");
-    return (await getItem(PERMISSION_ASKED).catch(() => "1")) === "1";
+    return (await getItem(PlainItems.NOTIFICATION_PERMISSION_ASKED).catch(() => "1")) === "1";
   },
 };

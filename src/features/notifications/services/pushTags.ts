@@ -1,4 +1,4 @@
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
 import { deletePushTag, setPushTag } from "#/platform/push";
 
@@ -12,10 +12,10 @@ export const pushTags = {
   },
 
   addUserTags() {
-    const { userData } = AppStore.getState().UserReducer;
-    if (!userData?.codigoSocio) return;
-    pushTags.addTag("CODIGO_SOCIO", userData.codigoSocio);
-    pushTags.addTag("DNI", formatUserIdentification(userData));
+    const member = heldMember();
+    if (!member?.codigoSocio) return;
+    pushTags.addTag("CODIGO_SOCIO", member.codigoSocio);
+    pushTags.addTag("DNI", formatUserIdentification(member));
   },
 
   removeUserTags() {

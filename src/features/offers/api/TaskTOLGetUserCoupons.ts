@@ -1,6 +1,6 @@
 import { get } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
-import { AppStore } from "#/core/state/AppStore";
+import { storeUserId } from "#/core/state/heldMember";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { TolUserCoupon } from "../model/TolUserCoupon";
 
@@ -19,11 +19,9 @@ const PAUSE_MS = 10_000;
 
 let lastPause: Pause | undefined;
 
-const storeUser = () => AppStore.getState().TolUserTokenReducer.tolUserId;
-
 /** The pause of the member who asks. */
 const currentPause = () =>
-  lastPause && lastPause.userId === storeUser() && performance.now() < lastPause.end ? lastPause : undefined;
+  lastPause && lastPause.userId === storeUserId() && performance.now() < lastPause.end ? lastPause : undefined;
 
 export const TaskTOLGetUserCouponsCache = {
   /** The last answer while it is up to date. */
@@ -38,7 +36,7 @@ export const TaskTOLGetUserCouponsCache = {
 /** Loads the member's coupons from the online store, which looks for new ones first unless it is told not to. */
 export const TaskTOLGetUserCoupons = storeCall(({ forceUpdate = true }: { forceUpdate?: boolean }) => {
   const running = currentPause();
-  const pause: Pause = running ?? { userId: storeUser(), end: performance.now() + PAUSE_MS };
+  const pause: Pause = running ?? { userId: storeUserId(), end: performance.now() + PAUSE_MS };
   lastPause = pause;
   return get<UserCoupons>(
     ApiUrls.URL_TOL_GET_USER_COUPONS(),

@@ -113,11 +113,7 @@ function addressWithCode(vale: string) {
 }
 
 /** Gives the member the coupon of a scanned code. The caller reads why it was refused. */
-export class TaskAddQR extends memberCall(
+export const TaskAddQR = memberCall(
   (vale: string) => get<{ success: boolean; data?: { data?: { message?: string } } }>(addressWithCode(vale)),
-  { token: false, kept: "never" },
-) {
-  override isSuccessFail() {
-    return false;
-  }
-}
+  { token: false, kept: "never", takesRefusals: true },
+);

@@ -87,30 +87,25 @@ export const TaskDeleteAppSeleccionFavoritosProductos = memberCall((choice: Choi
 
 type Answer<Data> = { success: boolean; data: Data };
 
-/** Refusals reach the caller as answers. */
-const answeringCall = <Params = void, Data = unknown>(describe: (params: Params) => Call<Answer<Data>>) =>
-  class extends memberCall(describe, { kept: "never" }) {
-    override isSuccessFail() {
-      return false;
-    }
-  };
-
 export const TaskCheckForFavoriteSelectionPeriod = memberCall(
   () => get<{ data: FavoritesPermisions }>(ApiUrls.URL_FAV_PERMISSION),
   { kept: "never" },
 );
 
-export const TaskGetFavoriteCategories = answeringCall(() =>
-  get<Answer<FavoriteCategory[]>>(ApiUrls.URL_FAV_CATEGORIES),
-);
+export const TaskGetFavoriteCategories = memberCall(() => get<Answer<FavoriteCategory[]>>(ApiUrls.URL_FAV_CATEGORIES), {
+  kept: "never",
+  takesRefusals: true,
+});
 
 type Which = { onlyFavourites: boolean; previousPeriod: boolean };
 
-export const TaskGetFavoriteProducts = answeringCall(({ onlyFavourites, previousPeriod }: Which) =>
-  get<Answer<FavoriteProduct[]>>(ApiUrls.URL_FAV_PRODUCTS, {
-    onlyFavourites: Number(onlyFavourites),
-    previousPeriod: Number(previousPeriod),
-  }),
+export const TaskGetFavoriteProducts = memberCall(
+  ({ onlyFavourites, previousPeriod }: Which) =>
+    get<Answer<FavoriteProduct[]>>(ApiUrls.URL_FAV_PRODUCTS, {
+      onlyFavourites: Number(onlyFavourites),
+      previousPeriod: Number(previousPeriod),
+    }),
+  { kept: "never", takesRefusals: true },
 );
 
 export const TaskAddProductToFavorites = choosingCall((productId: Id) =>

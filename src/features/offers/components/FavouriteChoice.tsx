@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text } from "react-native";
+import { type ImageSourcePropType, StyleSheet, Text } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -10,6 +10,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBToast } from "#/ui/toast/OBToast";
 import { BaseCard } from "#/ui/widgets/BaseCard";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { Touchable } from "#/ui/widgets/Touchable";
@@ -21,18 +22,21 @@ type HeaderProps = {
   title: string;
   /** Of the button that goes back. */
   icon?: ImageSourcePropType;
+  /** What is chosen is not known yet. */
+  isLoading?: boolean;
   /** Of the card with the count. */
   onPress?: () => void;
 };
 
 /** The head of the screens in which favourites are chosen. */
-export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, onPress }: HeaderProps) {
+export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, isLoading, onPress }: HeaderProps) {
   const { max_favourites } = useSelectionPeriodInfo();
+  const { length } = useNextMouthSelectedFavorites();
   return (
     <>
       <OBToolbar title={title} imgLeftSource={icon} style={styles.toolbar} />
       <SelectedFavoritesInfoCard
-        selected={useNextMouthSelectedFavorites().length}
+        selected={isLoading && !length ? undefined : length}
         total={max_favourites}
         onPress={onPress}
       />
@@ -41,7 +45,8 @@ export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, o
 }
 
 type InfoProps = {
-  selected: number;
+  /** The card keeps its place while it is not known. */
+  selected?: number;
   /** The most that can be chosen; untold while it is not known. */
   total?: number;
   onPress?: () => void;
@@ -56,12 +61,14 @@ export function SelectedFavoritesInfoCard({ selected, total, onPress }: InfoProp
       disabled={!onPress}
       style={styles.info}
     >
-      <Text style={styles.infoText}>
-        {`${TR(I18nConstants.TR_TIENES)} `}
-        <Text style={styles.count}>{TR(I18nConstants.TR_NUM_FAVORITOS_PLACEHOLDER, selected)}</Text>
-        {total !== undefined && ` ${TR(I18nConstants.TR_SELECCIONADOS_DE_PLACEHOLDER, total)}`}
-      </Text>
-      {onPress && <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />}
+      {selected !== undefined && (
+        <Text style={styles.infoText}>
+          {`${TR(I18nConstants.TR_TIENES)} `}
+          <Text style={styles.count}>{TR(I18nConstants.TR_NUM_FAVORITOS_PLACEHOLDER, selected)}</Text>
+          {total !== undefined && ` ${TR(I18nConstants.TR_SELECCIONADOS_DE_PLACEHOLDER, total)}`}
+        </Text>
+      )}
+      {onPress && <Chevron color={AppColors.WHITE_FFF} />}
     </Touchable>
   );
 }
@@ -77,7 +84,9 @@ export function SelectNextFavoriteCardItem({ item }: { item: FavoriteProduct }) 
   return (
     <BaseCard style={styles.card}>
       <OBImage source={{ uri: item.image_url }} resizeMode="contain" style={styles.picture} />
-      <Text style={styles.name}>{useAppLocateText(nameOfFavourite(item))}</Text>
+      <Text maxFontSizeMultiplier={1.6} style={styles.name}>
+        {useAppLocateText(nameOfFavourite(item))}
+      </Text>
       <OBFavoriteAction product={item} onMaxFavoritesReached={tellFailure} style={styles.heart} />
     </BaseCard>
   );
@@ -99,7 +108,6 @@ const styles = StyleSheet.create({
   },
   infoText: { ...textStyles.rowLabel, flex: 1, color: AppColors.WHITE_FFF },
   count: { fontFamily: AppFonts.Nunito_Extra_Bold },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.WHITE_FFF },
   card: {
     flexDirection: "row",
     alignItems: "center",
@@ -109,6 +117,6 @@ const styles = StyleSheet.create({
     padding: 10,
   },
   picture: { width: 90, height: 90 },
-  name: { ...textStyles.body, flex: 1 },
+  name: { ...textStyles.body, flex: 1, minWidth: 0 },
   heart: { alignSelf: "flex-start" },
 });

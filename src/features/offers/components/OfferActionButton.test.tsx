@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "react-redux";
 import { navigate } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
+import { InStore } from "#/ui/testing/InStore";
 import { type CouponEntity, ECouponType } from "../model/CouponEntity";
 import { OfferActionButton } from "./OfferActionButton";
 
@@ -29,7 +28,7 @@ it.each([
   const coupon = { isOnlineAvailable: true, name: { es: "Lote" }, ...fields } as CouponEntity;
   const openOwnPage = () => (navigate as (name: string, params: object) => void)("its own page", {});
   render(<OfferActionButton coupon={coupon} defaultOnPress={openOwnPage} />, {
-    wrapper: ({ children }) => <Provider store={AppStore}>{children}</Provider>,
+    wrapper: InStore,
   });
   fireEvent.press(screen.getByRole("button", { name: "Ver" }));
   await screen.findByRole("button", { name: "Ver", busy: false });

@@ -1,11 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { transformAppLocaleText } from "#/core/state/transformAppLocaleText";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
+import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import type { CartProduct } from "#/features/cart/model/TolShoppingCart";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/quantitySteps";
-import { ProductQuantitySelector } from "#/features/catalogue/components/ProductQuantitySelector";
-import { EQuantitySelectorQuantityType } from "#/features/catalogue/components/QuantitySelector";
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -60,14 +58,12 @@ export function OfferActionButton({
   if (products[0]?.id) {
     const product = toCartProduct(products[0], language);
     return (
-      <ProductQuantitySelector
+      <CartQuantitySelector
         product={product}
-        quantityType={product.productType === EProductType.PESO ? EQuantitySelectorQuantityType.KG : undefined}
         onPressAdd={() => {
           analyticEventOnAddProduct?.();
           TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product, undefined, visualizationList);
         }}
-        onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
         style={styles.selector}
       />
     );

@@ -37,7 +37,7 @@ export function OBMyOffersCard({ offer, index, onPress }: Props) {
   return (
     <OfferDescriptionCard
       onPress={open}
-      image={pictureOf(offer)}
+      image={{ uri: offer.image }}
       topAbsoluteView={
         <Image
           source={offer.worker ? AppImages.IC_PERCENTAGE_ORANGE : AppImages.IC_PERCENTAGE_BLUE}
@@ -63,7 +63,7 @@ export function OBMyFavouritesCard({ offer, index, onPress }: Props) {
   return (
     <OfferDescriptionCard
       onPress={open}
-      image={pictureOf(offer)}
+      image={{ uri: offer.image }}
       topAbsoluteView={<OBSegmentation product={offer} style={styles.reason} />}
       title={useCouponName(offer)}
       bottomFirstSection={<Worth offer={offer} />}
@@ -74,8 +74,6 @@ export function OBMyFavouritesCard({ offer, index, onPress }: Props) {
     />
   );
 }
-
-const pictureOf = ({ image }: CouponEntity) => (image ? { uri: image } : undefined);
 
 function Worth({ offer }: { offer: CouponEntity }) {
   const { label, value } = CouponEntityFormatter.getCouponDiscountDescription(offer);

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -80,6 +81,8 @@ type Props = {
 /** An offer in a list: its picture, its name, what it is worth and what can be done with it. */
 export function OfferDescriptionCard(props: Props) {
   const { onPress, isLoading, image, title, subtitle, bottomThirdSection, style } = props;
+  const titleLines = useLines(3);
+  const subtitleLines = useLines(2);
   return (
     <BaseCard onPress={onPress} loading={isLoading} accessibilityLabel={title} style={style}>
       <BigSectionWithRightPanelSection
@@ -90,14 +93,14 @@ export function OfferDescriptionCard(props: Props) {
           </>
         }
         titleSection={
-          <Text style={styles.title} numberOfLines={3}>
+          <Text style={styles.title} numberOfLines={titleLines} maxFontSizeMultiplier={1.5}>
             {title}
           </Text>
         }
         titleExtraSection={props.titleButton}
         subtitleSection={
           !!subtitle && (
-            <Text style={styles.subtitle} numberOfLines={2}>
+            <Text style={styles.subtitle} numberOfLines={subtitleLines}>
               {subtitle}
             </Text>
           )
@@ -131,7 +134,7 @@ const styles = StyleSheet.create({
   third: { flex: 1, alignItems: "flex-end" },
   picture: { width: AppFontSizes.SIZE_IMAGE_ICON, height: 120 },
   overPicture: { position: "absolute", top: 0, left: 0, right: 0 },
-  title: { ...textStyles.rowLabel, flex: 1, marginRight: 15 },
+  title: { ...textStyles.rowLabel, flex: 1, minWidth: 0, marginRight: 15 },
   subtitle: { ...textStyles.small, color: AppColors.TEXT_9997A2 },
   button: { minWidth: 70, backgroundColor: AppColors.ORANGE_F8951D },
 });

@@ -1,10 +1,13 @@
+import { AppStore } from "#/core/state/AppStore";
 import { type CouponEntity, ECouponSource } from "../model/CouponEntity";
+import { CouponsSliceActions } from "../model/CouponsReducer";
+import { joinInTime } from "./joinInTime";
 import { mergeTolCoupons } from "./mergeTolCoupons";
 
 /** The member service tells nothing of the online store. */
 export type MemberCoupon = Omit<CouponEntity, "isOnlineAvailable" | "isOfflineAvailable">;
 
-/** Puts what a member service gave under the coupons' codes, joined with the online store's unless that fails. */
+/** Puts what a member service gave under the coupons' codes, joined with the online store's. */
 export async function finishCoupons(coupons: MemberCoupon[], source: ECouponSource) {
   const isForStore = source === ECouponSource.TOL;
   const byCode: Record<string, CouponEntity> = Object.fromEntries(
@@ -13,7 +16,13 @@ export async function finishCoupons(coupons: MemberCoupon[], source: ECouponSour
       { ...coupon, isOfflineAvailable: true, isOnlineAvailable: isForStore ? false : undefined },
     ]),
   );
-  return isForStore ? mergeTolCoupons(byCode).catch(() => byCode) : byCode;
+  if (!isForStore) return byCode;
+  return joinInTime(
+    byCode,
+    mergeTolCoupons(byCode),
+    () => AppStore.getState().CouponsReducer.coupons,
+    (coupons) => AppStore.dispatch(CouponsSliceActions.addCoupons({ coupons })),
+  );
 }
 
 interface Worker {

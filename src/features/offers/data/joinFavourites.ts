@@ -1,8 +1,12 @@
+import { inBothLanguages } from "#/core/model/BilingualText";
 import type { Id } from "#/core/model/Id";
+import { AppStore } from "#/core/state/AppStore";
 import { StringUtils } from "#/ui/format/StringUtils";
 import { TaskTOLGetUserCoupons } from "../api/TaskTOLGetUserCoupons";
 import { type CouponEntity, type CouponProduct, ECouponGroup, ECouponType } from "../model/CouponEntity";
+import { MisFavoritosSliceActions } from "../model/MisFavoritosReducer";
 import type { TolUserCoupon } from "../model/TolUserCoupon";
+import { joinInTime } from "./joinInTime";
 
 /** A favourites offer as either member service gives it. */
 export type FavouriteOffer = Pick<
@@ -17,8 +21,6 @@ export type FavouriteOffer = Pick<
   keepsProduct?: boolean;
 };
 
-const inBothLanguages = (text = "") => ({ es: text, va: text });
-
 const productIdOf = (coupon?: TolUserCoupon) => coupon?.promotion?.applicationTypeData?.section?.productId;
 
 function toProduct(name: CouponEntity["name"], twin?: TolUserCoupon): CouponProduct {
@@ -27,31 +29,42 @@ function toProduct(name: CouponEntity["name"], twin?: TolUserCoupon): CouponProd
   return { id: productIdOf(twin), name, priceData, brand, description: inBothLanguages(productData?.largeDescription) };
 }
 
-/** Puts favourites offers under their codes, joined with what the online store knows of them unless that fails. */
-export async function joinFavourites(offers: FavouriteOffer[], document: string) {
-  const answer = await new TaskTOLGetUserCoupons().makeCallWithTokenControl().catch(() => undefined);
-  const ofStore = new Map(answer?.coupons?.map((coupon) => [coupon.code, coupon]));
-  const owner = StringUtils.removeLeadingDNICeros(document);
+type StoreCoupons = Map<string, TolUserCoupon>;
 
-  function toCoupon({ article, number, lines, keepsProduct, ...offer }: FavouriteOffer): CouponEntity {
-    const couponCode = `${article}%%${number}%%#${owner}`;
-    const twin = ofStore.get(couponCode);
-    const bundle = lines.flatMap(({ code, label }) => {
-      const line = ofStore.get(`${couponCode}#${code}`);
-      return line ? [{ id: productIdOf(line), name: inBothLanguages(label), priceData: line.product?.priceData }] : [];
-    });
-    const single = twin || keepsProduct ? [toProduct(offer.name, twin)] : [];
-    return {
-      ...offer,
-      couponCode,
-      id: twin?.id,
-      type: ECouponType.PRODUCTS,
-      source: ECouponGroup.FAVOURITES,
-      isOnlineAvailable: answer?.coupons && (Boolean(twin) || bundle.length > 0),
-      isOfflineAvailable: true,
-      products: bundle.length ? bundle : single,
-    };
+function toCoupon(favourite: FavouriteOffer, owner: string, ofStore?: StoreCoupons): CouponEntity {
+  const { article, number, lines, keepsProduct, ...offer } = favourite;
+  const couponCode = `${article}%%${number}%%#${owner}`;
+  const twin = ofStore?.get(couponCode);
+  const bundle = lines.flatMap(({ code, label }) => {
+    const line = ofStore?.get(`${couponCode}#${code}`);
+    return line ? [{ id: productIdOf(line), name: inBothLanguages(label), priceData: line.product?.priceData }] : [];
+  });
+  const single = twin || keepsProduct ? [toProduct(offer.name, twin)] : [];
+  return {
+    ...offer,
+    couponCode,
+    id: twin?.id,
+    type: ECouponType.PRODUCTS,
+    source: ECouponGroup.FAVOURITES,
+    isOnlineAvailable: ofStore && (Boolean(twin) || bundle.length > 0),
+    isOfflineAvailable: true,
+    products: bundle.length ? bundle : single,
+  };
+}
+
+/** Puts favourites offers under their codes, joined with what the online store knows of them. */
+export function joinFavourites(offers: FavouriteOffer[], document: string) {
+  const owner = StringUtils.removeLeadingDNICeros(document);
+  function join(ofStore?: StoreCoupons) {
+    const coupons = offers.map((offer) => toCoupon(offer, owner, ofStore));
+    return Object.fromEntries(coupons.map((coupon) => [coupon.couponCode, coupon]));
   }
 
-  return Object.fromEntries(offers.map(toCoupon).map((coupon) => [coupon.couponCode, coupon]));
+  const asked = new TaskTOLGetUserCoupons().makeCallWithTokenControl();
+  return joinInTime(
+    join(),
+    asked.then(({ coupons }) => join(coupons && new Map(coupons.map((coupon) => [coupon.code, coupon])))),
+    () => AppStore.getState().MisFavoritosReducer.favoritesList,
+    (response) => AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response })),
+  );
 }

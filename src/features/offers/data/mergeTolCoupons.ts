@@ -1,3 +1,4 @@
+import { inBothLanguages } from "#/core/model/BilingualText";
 import { dayjs } from "#/core/model/dayjs";
 import { AppStore } from "#/core/state/AppStore";
 import { TaskTOLGetUserCoupons, TaskTOLGetUserCouponsCache } from "../api/TaskTOLGetUserCoupons";
@@ -13,8 +14,6 @@ import { ECouponOrigin, type TolUserCoupon } from "../model/TolUserCoupon";
 
 /** Takes the store's coupon of a code out of those that are left. */
 type TakeCoupon = (code: string) => TolUserCoupon | undefined;
-
-const inBothLanguages = (text = "") => ({ es: text, va: text });
 
 const promotionOf = ({ promotion }: Partial<TolUserCoupon>) => promotion && { id: promotion.id };
 

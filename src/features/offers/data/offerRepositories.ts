@@ -1,6 +1,6 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { unlessMemberLeaves } from "#/core/state/session";
 import { ECouponSource } from "../model/CouponEntity";
 import { couponsDatasource } from "./couponsDatasource";
@@ -13,7 +13,7 @@ const ofFavourites = { userFavouritesDatasource, userFavouritesDatasourceV1 };
 
 /** The number of the member's identity document. Throws "NO_DATA" without a member. */
 function needDocument() {
-  const document = AppStore.getState().UserReducer.userData?.datosPersonales.documentoIdentidad;
+  const document = heldMember()?.datosPersonales.documentoIdentidad;
   if (!document) throw EServiceErrorCodes.NO_DATA;
   return document;
 }

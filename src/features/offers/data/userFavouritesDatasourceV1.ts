@@ -10,7 +10,7 @@ const UNKNOWN_REASON = 5;
 
 const dayOf = (text: string) => dayjs(text, DateFormats.YYYYMMDD);
 
-const inBothLanguages = ({ es = "", va = "" }: Partial<BilingualText> = {}) => ({ es, va });
+const wholeText = ({ es = "", va = "" }: Partial<BilingualText> = {}) => ({ es, va });
 
 function toOffer(offer: FavouriteOfferV1): FavouriteOffer[] {
   if (!offer.referencia) return [];
@@ -25,8 +25,8 @@ function toOffer(offer: FavouriteOfferV1): FavouriteOffer[] {
         quantity: Number(offer.importe_descuento ?? 0),
         type: importTypeOf(offer.tipo_descuento) ?? ECouponImportType.FIXED,
       },
-      name: inBothLanguages(offer.articulo),
-      description: inBothLanguages(offer.extra),
+      name: wholeText(offer.articulo),
+      description: wholeText(offer.extra),
       validity: {
         fromDate: dayOf(offer.fecha_desde),
         toDate: dayOf(offer.fecha_hasta),

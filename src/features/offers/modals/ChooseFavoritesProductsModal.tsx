@@ -21,21 +21,21 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Invites the member to choose next month's favourite products. */
 export class ChooseFavoritesProductsModal extends OBBaseModal<"ChooseFavoritesProductsModal"> {
-  backHandler = () => false;
+  override backHandler = () => false;
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     const dates = { chooseFavoritesProducts: new Date() };
     OriginalStorageModel.ShownModalsDates.saveIntoStorage(dates).catch(() => {});
     AppStore.dispatch(MasterDataSliceActions.updateShownModalDates({ dates }));
   }
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     this.props.route.params.onClose?.();
   }
 
-  onBackPressed() {
+  override onBackPressed() {
     super.onBackPressed();
     AnalyticsEvents.FAVORITO.CERRAR_POPUP_MF.eventTrack();
   }
@@ -50,7 +50,7 @@ export class ChooseFavoritesProductsModal extends OBBaseModal<"ChooseFavoritesPr
     }
   }
 
-  renderContent() {
+  override renderContent() {
     return (
       <View style={styles.content}>
         {this.getCloseViewComponent()}

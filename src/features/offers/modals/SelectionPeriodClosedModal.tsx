@@ -6,7 +6,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 
 /** Says that next month's favourites cannot be chosen yet. */
 export class SelectionPeriodClosedModal extends OBBaseModal<"SelectionPeriodClosedModal"> {
-  renderContent() {
+  override renderContent() {
     return (
       <View style={styles.content}>
         {this.getCloseViewComponent()}

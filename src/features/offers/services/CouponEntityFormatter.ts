@@ -1,11 +1,11 @@
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { inEuros } from "#/ui/format/inEuros";
 import { type CouponEntity, ECouponGroup, ECouponImportType } from "../model/CouponEntity";
 
 /** "1,50 €", "25 %" or "Gratis". */
 function getImportWithType({ quantity, type }: CouponEntity["import"]): string {
-  if (type === ECouponImportType.FIXED) return `${CommonUtils.formatNumber(quantity)} €`;
+  if (type === ECouponImportType.FIXED) return inEuros(quantity);
   return quantity === 100 ? TR(I18nConstants.TR_GRATIS) : `${Math.round(quantity)} %`;
 }
 

@@ -1,6 +1,7 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { whenNoData } from "#/core/requests/call";
 import { AppStore } from "#/core/state/AppStore";
 import {
   TaskDeleteAppSeleccionFavoritosProductos,
@@ -30,9 +31,6 @@ async function getProductsChosenIn(month: Dayjs) {
   return data.map((choice) => choice.seleccion_favoritos_articulo_tienda);
 }
 
-const emptyWithoutData = (failure: unknown) =>
-  failure === EServiceErrorCodes.NO_DATA ? { data: [] } : Promise.reject(failure);
-
 /** The period and the product, as adding and removing name them. */
 const choiceOf = ({ id }: FavoriteProduct) => ({
   periodo: AppStore.getState().MisFavoritosReducer.selectionPeriodInfo.id || -1,
@@ -50,7 +48,9 @@ export const FavoritesServiceNew: typeof FavoritesServiceOld = {
   },
 
   async getFavoriteProductsAvailableList() {
-    const { data } = await new TaskGetAppSeleccionFavoritosProductos().executeAsPromise().catch(emptyWithoutData);
+    const { data } = await new TaskGetAppSeleccionFavoritosProductos()
+      .executeAsPromise()
+      .catch(whenNoData({ data: [] }));
     return newFavoriteProductsToOldFavoriteProducts(data, await getProductsChosenIn(dayjs()));
   },
 

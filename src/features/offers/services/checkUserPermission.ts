@@ -1,6 +1,6 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -17,10 +17,7 @@ export function showSegmentationDialog() {
  * Whether the member may choose favourites. It takes the consent of the whole family unit to the analysis of what they
  * buy; a dialog says who has not given it.
  */
-export function checkUserPermission(
-  userData: UserEntity | undefined = AppStore.getState().UserReducer.userData,
-  showDialogs = true,
-): boolean {
+export function checkUserPermission(userData: UserEntity | undefined = heldMember(), showDialogs = true): boolean {
   if (!userData) return false;
   const { isInfoSegmentationRestrained, segmentacionUf } = userData.configuracion;
   if (isInfoSegmentationRestrained) {

@@ -27,7 +27,7 @@ it.each([
   [FAVOURITES, 20, PERCENT, { label: "Acumula", value: "+ 20 %" }],
   [FAVOURITES, 100, PERCENT, { label: "", value: "Gratis" }],
   [OTHER_COUPONS, 12.5, PERCENT, { label: "Descuento", value: "- 13 %" }],
-  [OTHER_COUPONS, 100, FIXED, { label: "Descuento", value: "- 100,00 €" }],
+  [OTHER_COUPONS, 100, FIXED, { label: "Descuento", value: "- 100,00\u00a0€" }],
 ])("a coupon of %s for %d %s", (source, quantity, type, text) => {
   const worth = { source, import: { quantity, type } } as CouponEntity;
   expect(CouponEntityFormatter.getCouponDiscountDescription(worth)).toEqual(text);

@@ -5,6 +5,7 @@ import { MisFavoritosSliceActions } from "../model/MisFavoritosReducer";
 import { asUserGetMyFavourites } from "./asUserGetMyFavourites";
 
 const STORE_COUPONS = "GET /V2.0/user/coupons";
+const held = () => AppStore.getState().MisFavoritosReducer.favoritesList;
 const priceData = { minimumUnit: 0.25, intervalUnit: 0.25 };
 
 const bundle = [
@@ -65,7 +66,7 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
 
   it("say what they are worth, why the member has them and what the store sells for them", async () => {
     const favourites = await asUserGetMyFavourites();
-    expect(AppStore.getState().MisFavoritosReducer.favoritesList).toEqual(favourites);
+    expect(held()).toEqual(favourites);
     const [known] = backend.world.favourites[backend.world.members[0].id].offers;
     expect(favourites[`${known.product.code}%%${known.number}%%#12345678Z`]).toMatchObject({
       id: known.id,
@@ -97,5 +98,18 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
     const [offer] = Object.values(await asUserGetMyFavourites());
     expect([offer.isOnlineAvailable, offer.id]).toEqual([undefined, undefined]);
     expect(offer.products).toMatchObject(expected.withoutStore);
+  });
+
+  it("tell what the online store sells for them also when it is slow", async () => {
+    const isOnline = () => Object.values(held()).map(({ isOnlineAvailable }) => isOnlineAvailable);
+    backend.failNext(STORE_COUPONS, { delayMs: 5000 });
+    jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
+    const loading = asUserGetMyFavourites();
+    await jest.advanceTimersByTimeAsync(4000);
+    await loading;
+    expect(isOnline()).not.toContain(true);
+    await jest.advanceTimersByTimeAsync(4000);
+    jest.useRealTimers();
+    expect(isOnline()).toContain(true);
   });
 });

@@ -1,14 +1,12 @@
-import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
+import { CommonUtils } from "#/ui/format/CommonUtils";
 import { checkUserPermission } from "../services/checkUserPermission";
 
-function wasShownToday() {
-  const shownDate = AppStore.getState().MasterDataReducer.chooseFavoritesProductsModalShownDate;
-  return shownDate !== null && dayjs(shownDate).isSame(dayjs(), "day");
-}
+const wasShownToday = () =>
+  CommonUtils.isSameDay(AppStore.getState().MasterDataReducer.chooseFavoritesProductsModalShownDate, new Date());
 
 function canChooseMore() {
   const {

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
-import { Provider } from "react-redux";
 import { AppStore } from "#/core/state/AppStore";
 import { TolMasterdataSliceActions } from "#/features/catalogue/model/TolMasterDataReducer";
+import { InStore } from "#/ui/testing/InStore";
 import type { MyShoppingOrder } from "../model/MyShoppingOrder";
 import { useOrderActions } from "./orderRules";
 
@@ -29,7 +29,7 @@ describe("what can be done with a placed order", () => {
   ])("%s", (_, given, now, actions) => {
     jest.useFakeTimers({ now: new Date("2027-01-01T00:00:00") });
     const { result, rerender } = renderHook(() => useOrderActions(given), {
-      wrapper: ({ children }) => <Provider store={AppStore}>{children}</Provider>,
+      wrapper: InStore,
     });
     jest.setSystemTime(new Date(now));
     rerender({});

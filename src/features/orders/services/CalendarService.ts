@@ -37,13 +37,22 @@ const service = {
 /** Puts deliveries into the device's calendar. */
 export const CalendarService = { getInstance: () => service };
 
-/** Puts an order's delivery into the device's calendar. Nobody hears of a failure. */
-export async function addDeliveryToCalendar({ date, initialRangeHour, endRangeHour, address }: OrderDelivery) {
-  const day = dayjs(date).format(DateFormats.DD__MM__YYYY);
-  const at = (hour: string) => dayjs(`${hour} ${day}`, `HH:mm ${DateFormats.DD__MM__YYYY}`).toISOString();
+/** The day is written "DD/MM/YYYY", its hours "HH:mm". */
+type DeliverySlot = { address?: string; day?: string; startHour?: string; endHour?: string };
+
+/** Puts a delivery into the device's calendar. Nobody hears of a failure. */
+export async function addSlotToCalendar({ address, day, startHour, endHour }: DeliverySlot) {
+  const at = (hour?: string) => dayjs(`${hour} ${day}`, `HH:mm ${DateFormats.DD__MM__YYYY}`).toISOString();
   try {
     // Hours that nobody can read throw.
-    const [startDate, endDate] = [initialRangeHour, endRangeHour].map(at);
-    await service.addEvent({ address: formatOrderAddress(address), startDate, endDate });
+    await service.addEvent({ address, startDate: at(startHour), endDate: at(endHour) });
   } catch {}
 }
+
+export const addDeliveryToCalendar = ({ date, initialRangeHour, endRangeHour, address }: OrderDelivery) =>
+  addSlotToCalendar({
+    address: formatOrderAddress(address),
+    day: dayjs(date).format(DateFormats.DD__MM__YYYY),
+    startHour: initialRangeHour,
+    endHour: endRangeHour,
+  });

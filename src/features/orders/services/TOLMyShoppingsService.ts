@@ -1,3 +1,4 @@
+import { createLatest } from "#/core/model/createLatest";
 import { dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
@@ -74,20 +75,18 @@ async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlo
   await whileLoading(() => new TaskPostTimeslotModify().makeCallWithTokenControl({ orderId, rangeId: idSlot }));
 }
 
-/** Counts them: only the latest one is heard. */
-let reloads = 0;
+const reloads = createLatest();
 
 /** Loads the orders that follow those held; with `isReload` the newest ones, in place of those held. */
 async function loadNextMyShoppingsPage(isReload = false): Promise<void> {
-  if (isReload) reloads += 1;
-  const own = reloads;
   const held = () => AppStore.getState().MyOnlineShoppingsReducer.orders;
   const before = held();
+  // A page follows the orders that it was asked for, and no others that have taken their place.
+  const isWanted = isReload ? reloads.ask() : () => held()[0]?.order === before[0]?.order;
   const answer = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(
     isReload ? {} : { offset: before.length },
   );
-  // A page follows the orders that it was asked for, and no others that have taken their place.
-  if (isReload ? own !== reloads : held()[0]?.order !== before[0]?.order) return;
+  if (!isWanted()) return;
   if (isReload) emit("DeliverySchedule", ordersResponseMapper(answer).data);
   const orders = [...(isReload ? [] : held()), ...(answer.orders ?? [])];
   const transformedData = transformData(orders);

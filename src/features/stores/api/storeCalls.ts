@@ -1,11 +1,9 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { get, needList } from "#/core/requests/call";
-import { memberCall } from "#/core/requests/memberCall";
+import { DAY_MS, memberCall } from "#/core/requests/memberCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { ServicesShop } from "../model/ServicesShop";
 import type { StoreByIpAnswer, StoresAnswer } from "../model/StoreInfo";
-
-const DAY_MS = 86_400_000;
 
 function needStores(answer: StoresAnswer) {
   needList(answer.data.tiendas);
@@ -17,16 +15,11 @@ export const TaskGetStores = memberCall(() => get(ApiUrls.URL_SHOPS_LIST, undefi
   freshFor: DAY_MS,
 });
 
-/** Finds the store whose network has an address. */
-export class TaskGetShopByIP extends memberCall(
+/** Finds the store whose network has an address. An answer without a store is an answer too. */
+export const TaskGetShopByIP = memberCall(
   ({ ip }: { ip: string }) => get<StoreByIpAnswer>(ApiUrls.URL_TURN_SHOP, { ip }),
-  { token: false, kept: "never" },
-) {
-  /** An answer without a store is an answer too. */
-  override isSuccessFail() {
-    return false;
-  }
-}
+  { token: false, kept: "never", takesRefusals: true },
+);
 
 export const TaskGetServicesShopGetAll = memberCall(
   () => get(ApiUrls.URL_SERVICES_SHOPS_GET_ALL(), undefined, needList<ServicesShop>),

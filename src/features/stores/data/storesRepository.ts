@@ -1,5 +1,5 @@
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
+import { whenNoData } from "#/core/requests/call";
 import {
   TaskGetServicesShopGetAll,
   TaskGetServicesShopGetById,
@@ -19,9 +19,7 @@ export const storeDatasourceV2 = {
   getAllStores: async () => newStoreListToOldStoreList(await new TaskGetServicesShopGetAll().executeAsPromise()),
 
   async getStoreInfoByID(ip: string) {
-    const shops = await new TaskGetServicesShopGetById({ ip })
-      .executeAsPromise()
-      .catch((failure) => (failure === EServiceErrorCodes.NO_DATA ? [] : Promise.reject(failure)));
+    const shops = await new TaskGetServicesShopGetById({ ip }).executeAsPromise().catch(whenNoData([]));
     return newStoreListToOldStoreListById(shops);
   },
 };

@@ -1,4 +1,5 @@
 import { addListener } from "#/core/navigation/eventBus";
+import { fixAsyncSecure } from "#/core/records/fixAsyncSecure";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { followTurn, type Section } from "../model/Turn";
@@ -11,12 +12,13 @@ const section = (fields: Partial<Section> = {}) => ({ id: "PES", branchId: "0017
 describe("turns at the counters", () => {
   const backend = useDevBackend();
 
-  it("are found again under the ids that took them, as the push service gives others", async () => {
+  it("are found again under the ids that took them after a start, as the push service gives others", async () => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue(undefined);
     expect(await takeTurn(section())).toBeGreaterThan(0);
     player.mockReturnValue("player-1");
     await takeTurn(section({ id: "CAR" }));
     player.mockReturnValue("player-2");
+    await fixAsyncSecure();
     const tickets = (await loadTickets()) ?? [];
     expect(tickets.map(({ CategoryId }) => CategoryId)).toEqual(["PES", "CAR"]);
 

@@ -1,6 +1,7 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { emit } from "#/core/navigation/eventBus";
+import { PlainItems } from "#/core/records/PlainItems";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { getUniqueId } from "#/platform/device";
 import { getItem, setItem } from "#/platform/plainStore";
@@ -9,12 +10,10 @@ import type { Section, TurnEvent, TurnTicket } from "../model/Turn";
 
 const { TURNO } = AnalyticsEvents;
 
-/** The ids under which turns were taken, with blanks between. They belong to the device and outlive every member. */
-const TURN_DEVICES = "turnDevices";
+const idsWithTurns = async () =>
+  (await getItem(PlainItems.TURN_DEVICES).catch(() => null))?.split(" ").filter(Boolean) ?? [];
 
-const idsWithTurns = async () => (await getItem(TURN_DEVICES).catch(() => null))?.split(" ").filter(Boolean) ?? [];
-
-const keepIds = (ids: string[]) => setItem(TURN_DEVICES, [...new Set(ids)].join(" ")).catch(() => {});
+const keepIds = (ids: string[]) => setItem(PlainItems.TURN_DEVICES, [...new Set(ids)].join(" ")).catch(() => {});
 
 /** The id by which the queue service can also reach this device; known to the push service seconds after the start. */
 const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());

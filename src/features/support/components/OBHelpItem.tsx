@@ -8,9 +8,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { AppColors } from "#/ui/theme/AppColors";
-import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
 import { Touchable } from "#/ui/widgets/Touchable";
 
@@ -43,7 +42,7 @@ export function OBHelpItem(props: Props) {
           <Text style={textStyles.small}>{props.description}</Text>
           {!!props.extraDescription && <Text style={textStyles.caption}>{props.extraDescription}</Text>}
         </View>
-        <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
+        <Chevron />
       </Touchable>
       <SeparatorLine />
     </View>
@@ -54,5 +53,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 15, padding: 15 },
   icon: { alignSelf: "flex-start", width: 18, height: 18, marginTop: 2, resizeMode: "contain" },
   texts: { flex: 1, gap: 3 },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
 });

@@ -41,7 +41,9 @@ type ColumnProps = {
 export function ColumBigSubTitle({ title, subTitle, titleStyle, subTitleStyle }: ColumnProps) {
   return (
     <View style={styles.column}>
-      <Text style={[styles.title, titleStyle]}>{title}</Text>
+      <Text maxFontSizeMultiplier={1.7} style={[styles.title, titleStyle]}>
+        {title}
+      </Text>
       <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={[styles.figure, subTitleStyle]}>
         {subTitle}
       </Text>
@@ -60,6 +62,6 @@ const styles = StyleSheet.create({
   },
   line: { width: 4, alignSelf: "stretch" },
   column: { width: 100, marginLeft: 15, marginVertical: 10, alignItems: "flex-end" },
-  title: { ...textStyles.button, fontSize: 13, lineHeight: 18, color: AppColors.TEXT_3A3A41 },
+  title: { ...textStyles.button, textAlign: "right", fontSize: 13, lineHeight: 18, color: AppColors.TEXT_3A3A41 },
   figure: { ...textStyles.price, marginTop: -4, color: AppColors.ORANGE_F8951D },
 });

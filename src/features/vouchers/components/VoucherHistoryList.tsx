@@ -11,13 +11,12 @@ import {
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { useAppSelector } from "#/core/state/AppStore";
-import { useIsNextVoucherBlocked } from "#/features/home/hooks/vouchers";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
-import { useShowPassMonthMessage } from "../hooks/vouchers";
+import { useChequesReducer, useIsNextVoucherBlocked, useShowPassMonthMessage } from "../hooks/vouchers";
 import { shortMonth } from "../services/voucherTexts";
 import { ColumBigSubTitle, MarkedRow } from "./MarkedRow";
 import { VoucherHistoryListItem } from "./VoucherHistoryListItem";
@@ -34,7 +33,7 @@ type Props = {
 
 /** The vouchers of earlier months. This month's stands above them, in the caller's header. */
 export function VoucherHistoryList({ ListHeaderComponent, contentContainerStyle, ...list }: Props) {
-  const { chequesList, lastCheque } = useAppSelector((state) => state.ChequesReducer);
+  const { chequesList, lastCheque } = useChequesReducer();
   const isLastMonthMissing = useShowPassMonthMessage();
   return (
     <FlatList

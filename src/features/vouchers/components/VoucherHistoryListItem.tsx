@@ -73,7 +73,9 @@ export function VoucherHistoryListItem({ item, index }: Props) {
       <MarkedRow lineColor={lineColor} overlayColor={overlayColor} style={styles.row}>
         <ColumBigSubTitle title={month} subTitle={value} titleStyle={text} subTitleStyle={amount} />
         <View style={styles.texts}>
-          <Text style={[textStyles.productName, text]}>{TR(label)}</Text>
+          <Text maxFontSizeMultiplier={1.7} style={[textStyles.productName, text]}>
+            {TR(label)}
+          </Text>
           <Text maxFontSizeMultiplier={1.8} style={[styles.until, text]}>
             {until}
           </Text>

@@ -1,7 +1,7 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
+import { whenNoData } from "#/core/requests/call";
 import { TaskGetAppSocio } from "#/features/account/api/memberCallsV2";
 import { type Amount, TaskGetAppCheque, type VoucherV2 } from "../api/voucherCalls";
 import type { ActualChequeEntity, UserChequeEntity } from "../model/UserChequeEntity";
@@ -49,9 +49,7 @@ export const userChequeDatasource = {
   async getCheques() {
     const { data, procesando } = await new TaskGetAppCheque()
       .executeAsPromise()
-      .catch((failure) =>
-        failure === EServiceErrorCodes.NO_DATA ? { data: [], procesando: false } : Promise.reject(failure),
-      );
+      .catch(whenNoData({ data: [], procesando: false }));
     return toHistory(data.map(toCheque), procesando);
   },
 

@@ -1,16 +1,13 @@
 import { act, render, renderHook, screen } from "@testing-library/react-native";
-import type { ReactNode } from "react";
-import { Provider } from "react-redux";
 import { dayjs } from "#/core/model/dayjs";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
+import { InStore } from "#/ui/testing/InStore";
 import { WarningBoxChequesCumulativeTotal } from "../components/WarningBoxChequesCumulativeTotal";
 import { ChequesSliceActions } from "../model/ChequesReducer";
 import type { UserChequeEntity } from "../model/UserChequeEntity";
 import { useLastCheque, useShowPassMonthMessage } from "./vouchers";
-
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={AppStore}>{children}</Provider>;
 
 const cheque = (ncorof: string, more: Partial<UserChequeEntity> = {}): UserChequeEntity => ({
   ncorof,
@@ -32,7 +29,7 @@ it.each([
   const values = { cheque_diario: { lastMonth_CR } } as UserEntity;
   AppStore.dispatch(UserSliceActions.updateUserData({ values }));
   hold(...monthsAgo.map((ago) => cheque("1", { dateFrom: dayjs().startOf("month").subtract(ago, "month") })));
-  expect(renderHook(useShowPassMonthMessage, { wrapper }).result.current).toBe(isPending);
+  expect(renderHook(useShowPassMonthMessage, { wrapper: InStore }).result.current).toBe(isPending);
 });
 
 it("knows this month's voucher by its entry in the history", () => {
@@ -40,7 +37,7 @@ it("knows this month's voucher by its entry in the history", () => {
   const inHistory = cheque("1", { vale: "29801" });
   AppStore.dispatch(ChequesSliceActions.onSetProcessingCheques({ lastCheque }));
   hold(cheque("2"));
-  const { result } = renderHook(useLastCheque, { wrapper });
+  const { result } = renderHook(useLastCheque, { wrapper: InStore });
   expect(result.current).toEqual(lastCheque);
   act(() => hold(inHistory, cheque("2")));
   expect(result.current).toEqual(inHistory);
@@ -52,6 +49,6 @@ it("adds up the open vouchers to the cent", () => {
     cheque("2", { totalAmount: 19.56 }),
     cheque("3", { isRedeemed: true, totalAmount: 5 }),
   );
-  render(<WarningBoxChequesCumulativeTotal />, { wrapper });
+  render(<WarningBoxChequesCumulativeTotal />, { wrapper: InStore });
   expect(screen.getByText("Tienes 2 Cheques pendientes de canjear por valor de 23,87 €")).toBeOnTheScreen();
 });

@@ -1,5 +1,10 @@
+import { useSyncExternalStore } from "react";
+import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
+import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { useAppSelector } from "#/core/state/AppStore";
+import { useIsUserLogged } from "#/core/state/isUserLogged";
+import { onAppStateChange } from "#/platform/appState";
 
 /** False for a member who refuses commercial communications. */
 export const useIsRestringirInfoDisabled = () =>
@@ -27,3 +32,29 @@ export const useLastCheque = () =>
     ({ ChequesReducer: { chequesList, lastCheque } }) =>
       chequesList.findLast(({ ncorof }) => ncorof === lastCheque?.ncorof) ?? lastCheque,
   );
+
+/** How far the month's purchases have come towards the member's next voucher, when that is known. */
+export function useNextVoucher() {
+  const isLogged = useIsUserLogged();
+  const figures = useAppSelector((state) => state.UserReducer.userData?.cheque_diario);
+  return isLogged ? figures : undefined;
+}
+
+/** All that the state knows of the member's gift vouchers. */
+export const useChequesReducer = () => useAppSelector((state) => state.ChequesReducer);
+
+const today = () => dayjs().format(DateFormats.YYYY_MM_DD);
+
+/** Whether the member has a voucher whose last day comes before the month is over. */
+export function useUserAreSomeChequeEarlyToExpire() {
+  const { chequesList } = useChequesReducer();
+  const day = useSyncExternalStore(onAppStateChange, today);
+  return chequesList.some(
+    ({ isRedeemed, expirationDate }) =>
+      !isRedeemed && !!expirationDate?.isSame(day, "month") && !expirationDate.isBefore(day, "day"),
+  );
+}
+
+/** Whether the month's first purchases are still being counted. Follows the calendar, also while the home stands. */
+export const useIsNextVoucherBlocked = () =>
+  useSyncExternalStore(onAppStateChange, RemoteConfig.isNextVoucherDaysBlocked);

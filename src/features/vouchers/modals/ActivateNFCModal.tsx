@@ -24,14 +24,14 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Asks the member to switch on NFC, which hands vouchers and discounts over at the till. */
 export class ActivateNFCModal extends OBBaseModal<"ActivateNFCModal"> {
-  backHandler = () => false;
+  override backHandler = () => false;
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     if (this.props.route.params.firstTime) AppStore.dispatch(MasterDataSliceActions.updateNfcModalAsShown());
   }
 
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     this.props.route.params.onClose?.();
   }
@@ -43,7 +43,7 @@ export class ActivateNFCModal extends OBBaseModal<"ActivateNFCModal"> {
     this.onBackPressed();
   }
 
-  renderContent() {
+  override renderContent() {
     const { firstTime } = this.props.route.params;
     const [title, first, second] = firstTime ? INVITATION : NOTICE;
     return (

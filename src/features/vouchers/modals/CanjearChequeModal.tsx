@@ -22,7 +22,7 @@ const NO_VOUCHER: UserChequeEntity = { ncorof: "------", vale: "", isRedeemed: f
 
 /** A voucher ready to be spent at the till. */
 export class CanjearChequeModal extends OBBaseModal<"CanjearChequeModal"> {
-  renderContent() {
+  override renderContent() {
     const { cheque = NO_VOUCHER } = this.props.route.params ?? {};
     const { isRedeemed, totalAmount } = cheque;
     const grey = isRedeemed && { color: AppColors.GREY_3A3A41_A40 };
@@ -39,7 +39,7 @@ export class CanjearChequeModal extends OBBaseModal<"CanjearChequeModal"> {
         <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={[textStyles.voucherAmount, grey]}>
           {inEuros(totalAmount)}
         </Text>
-        <Text style={[textStyles.body, grey]}>
+        <Text style={[styles.day, grey]}>
           {TR(label)} <Text style={styles.date}>{date}</Text>
         </Text>
         <ChequeShortCodeBox cheque={cheque} />
@@ -53,5 +53,6 @@ const styles = StyleSheet.create({
   close: { marginBottom: 2 },
   picture: { width: 100, height: 90 },
   title: { paddingBottom: 5 },
+  day: { ...textStyles.body, textAlign: "center" },
   date: { fontFamily: AppFonts.Nunito_Bold },
 });

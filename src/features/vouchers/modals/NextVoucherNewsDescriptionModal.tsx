@@ -3,13 +3,12 @@ import { Image, StyleSheet } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { useNextVoucher } from "#/features/home/hooks/useNextVoucher";
-import { useIsNextVoucherBlocked } from "#/features/home/hooks/vouchers";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { InfoModalTemplate } from "#/ui/modals/InfoModalTemplate";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { AppImages } from "#/ui/theme/AppImages";
+import { useIsNextVoucherBlocked, useNextVoucher } from "../hooks/vouchers";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

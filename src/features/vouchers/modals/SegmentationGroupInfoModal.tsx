@@ -12,12 +12,12 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Says why a member has a favourites offer. */
 export class SegmentationGroupInfoModal extends OBBaseModal<"SegmentationGroupInfoModal"> {
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     if (!this.props.route.params?.segmType) this.onBackPressed();
   }
 
-  renderContent() {
+  override renderContent() {
     const { segmType } = this.props.route.params ?? {};
     if (!segmType) return null;
     const { imageType, title, description } = segmType;

@@ -1,5 +1,5 @@
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
+import { whenNoData } from "#/core/requests/call";
 import { AppStore } from "#/core/state/AppStore";
 import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { TaskTOLGetUserCoupons } from "#/features/offers/api/TaskTOLGetUserCoupons";
@@ -53,9 +53,7 @@ const service = {
     if (!usesNewService()) return ChequesServiceV1.getActualChequeRegaloDetails();
     const { data, procesando } = await new TaskGetAppRiviroDeduv()
       .executeAsPromise()
-      .catch((failure) =>
-        failure === EServiceErrorCodes.NO_DATA ? { data: [], procesando: false } : Promise.reject(failure),
-      );
+      .catch(whenNoData({ data: [], procesando: false }));
     return newCheckGrowsToOldRiviroDeduv(data, procesando);
   },
 };

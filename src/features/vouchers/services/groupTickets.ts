@@ -1,5 +1,5 @@
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import type { NmtTicket, TicketsFilter } from "../model/Ticket";
 
 /** Receipts can be had for so many days. */
@@ -38,7 +38,7 @@ export function groupByYear(tickets: NmtTicket[], { dateMin, dateMax }: { dateMi
     if (years.at(-1)?.title !== year) years.push({ id: String(year), title: year, data: [] });
     years.at(-1)?.data.push({
       id,
-      title: CommonUtils.capitalizeFirstLetter(month.format("MMMM")),
+      title: StringUtils.capitalizeFirstLetter(month.format("MMMM")),
       data: tickets.filter(({ SaleTimestamp }) => idOfMonth(dayjs(SaleTimestamp)) === id),
     });
   }

@@ -2,8 +2,8 @@ import { DateFormats } from "#/core/model/DateFormats";
 import type { Dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
 import { inEuros } from "#/ui/format/inEuros";
+import { StringUtils } from "#/ui/format/StringUtils";
 import type { UserChequeEntity } from "../model/UserChequeEntity";
 
 /** A voucher may lack an amount, or one of its parts. */
@@ -17,4 +17,4 @@ export const redemptionText = ({ redemptionDate }: Partial<UserChequeEntity>) =>
   redemptionDate?.format(DateFormats.DD__MM__YYYY) ?? "";
 
 /** "Jun '26" */
-export const shortMonth = (day: Dayjs) => CommonUtils.capitalizeFirstLetter(day.format("MMM 'YY"));
+export const shortMonth = (day: Dayjs) => StringUtils.capitalizeFirstLetter(day.format("MMM 'YY"));

@@ -1,5 +1,6 @@
 import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { LoadingView } from "#/ui/widgets/LoadingView";
@@ -40,6 +41,6 @@ export function LoginScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   ground: { ...StyleSheet.absoluteFill, width: "100%", height: "100%", resizeMode: "cover" },
-  content: { width: "100%", maxWidth: 560, alignSelf: "center", paddingHorizontal: 30 },
+  content: { ...bodyColumn, paddingHorizontal: 30 },
   deviceId: { ...textStyles.caption, position: "absolute", left: 0, right: 0, textAlign: "center" },
 });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text } from "react-native";
+import { Image, StyleSheet, Text, useWindowDimensions } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -10,6 +10,7 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 
 /** The logo takes taps without showing it: many of them bring up the device's id. */
 export function LoginScreenHeader({ onPressLogo }: { onPressLogo: () => void }) {
+  const { fontScale } = useWindowDimensions();
   return (
     <>
       <OBTouchableImage
@@ -22,7 +23,7 @@ export function LoginScreenHeader({ onPressLogo }: { onPressLogo: () => void }) 
         <Image source={AppImages.IC_RUVIZI_LOGO} style={styles.logo} />
       </TapArea>
       <Image source={AppImages.IC_RUVIZI_WORD} style={styles.word} />
-      <Text accessibilityRole="header" style={styles.text}>
+      <Text accessibilityRole="header" style={[styles.text, { maxWidth: 200 * fontScale }]}>
         {TR(I18nConstants.TR_INICIA_SESION_PARA_DISFRUTAR_VENTAJAS)}
       </Text>
     </>
@@ -40,7 +41,6 @@ const styles = StyleSheet.create({
     color: AppColors.TEXT_565466,
     alignSelf: "center",
     textAlign: "center",
-    maxWidth: 200,
     marginTop: 14,
   },
 });

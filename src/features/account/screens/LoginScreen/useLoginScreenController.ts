@@ -2,6 +2,7 @@ import { md5 } from "js-md5";
 import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { isCodeNeeded } from "#/core/model/isCodeNeeded";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
@@ -89,8 +90,8 @@ export function useLoginScreenController() {
       showAddExtraIdentificationModal(_deviceBiometryType, true);
     } catch (failure) {
       setExtraIdentification("");
-      const { type, emailTo } = Object(failure);
-      if (type === EServiceErrorCodes.LOGIN_NEED_DOBLE_FACTOR_CODE) {
+      if (isCodeNeeded(failure)) {
+        const { emailTo = "" } = failure;
         navigate(EModalConstants.DOBLE_FACTOR_MODAL, { emailTo, pass: md5(password), userIdentification });
       } else {
         AnalyticsEvents.LOGIN.LOGIN_ERRONEO.eventTrack();

@@ -6,7 +6,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, isRouteActive } from "#/core/navigation/navigationRef";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
-import { AppStore, useAppSelector } from "#/core/state/AppStore";
+import { heldMember, useUserData } from "#/core/state/heldMember";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
@@ -19,6 +19,7 @@ import type { CountryEntry } from "../../model/GeoEntities";
 import type { UserEntity } from "../../model/UserEntity";
 import { FormsCountryInfoService } from "../../services/FormsCountryInfoService";
 import { LoginUtils } from "../../services/LoginUtils";
+import { showSignUpInProcess } from "../../services/showSignUpInProcess";
 import { TolUserServices } from "../../services/TolUserServices";
 import { asUserChangeUserData, asUserHasNoPendingEmails } from "../../use-cases/memberChanges";
 import { buildUserUpdateRequest } from "./buildUserUpdateRequest";
@@ -26,14 +27,12 @@ import { heldStorePhone, useContactForm } from "./useContactForm";
 
 const DOUBLE_TAP_MS = 300;
 
-const heldMember = () => AppStore.getState().UserReducer.userData;
-
 /** The failure is the code itself or the service's body that names it. */
 const isEmailTaken = (failure: unknown) => JSON.stringify(failure ?? "").includes(DUPLICATED_EMAIL);
 
 export function useMyPersonalDataScreenController() {
   const navigation = useNavigation<{ setOptions(options: { gestureEnabled: boolean }): void }>();
-  const held = useAppSelector((state) => state.UserReducer.userData);
+  const held = useUserData();
   const [member, setMember] = useState<UserEntity>();
   const [countriesList, setCountriesList] = useState<CountryEntry[]>([]);
   const [editMode, setEditMode] = useState(false);
@@ -129,7 +128,7 @@ export function useMyPersonalDataScreenController() {
     // "Save" takes the place of "edit", where the second half of a double tap would meet it.
     if (performance.now() - editingSince.current < DOUBLE_TAP_MS) return;
     if (!held?.configuracion.activo) {
-      DialogUtils.showDialog(TR(I18nConstants.TR_TU_SOLICITUD_DE_ALTA_SE_ESTA_TRAMITANDO));
+      showSignUpInProcess();
     } else if (editMode) {
       save();
     } else {

@@ -5,7 +5,7 @@ import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppStore } from "#/core/state/AppStore";
+import { heldMember } from "#/core/state/heldMember";
 import { whileLoading } from "#/core/state/whileLoading";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
@@ -37,9 +37,7 @@ const showDone = () =>
 
 /** Without a member there is nobody whose channel could change. */
 const changeToOnline = () =>
-  AppStore.getState().UserReducer.userData
-    ? asUserChangeCommunicationChannel(EChanelCode.ONLINE)
-    : Promise.reject(undefined);
+  heldMember() ? asUserChangeCommunicationChannel(EChanelCode.ONLINE) : Promise.reject(undefined);
 
 /** Asks the member to get vouchers and offers in the app in place of letters. */
 export function OnlineChannelRequestScreen({ route, navigation }: ScreenProps<"OnlineChannelRequestScreen">) {
@@ -54,9 +52,7 @@ export function OnlineChannelRequestScreen({ route, navigation }: ScreenProps<"O
 
   const accept = async () => {
     AnalyticsEvents.CONFIGURACION.MODAL_CAMBIO_ON.eventTrack();
-    await whileLoading(() =>
-      changeToOnline().then(showDone, (error) => DialogUtils.showGeneralConnectionErrorModal(error)),
-    );
+    await whileLoading(() => changeToOnline().then(showDone, DialogUtils.showGeneralConnectionErrorModal));
     navigation.goBack();
   };
 

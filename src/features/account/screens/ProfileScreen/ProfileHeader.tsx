@@ -6,6 +6,7 @@ import { useUserData } from "#/core/state/heldMember";
 import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { CommonUtils } from "#/ui/format/CommonUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -33,7 +34,7 @@ export function ProfileHeader() {
       <Text accessibilityRole="header" style={styles.name}>
         {CommonUtils.formatUserFullName(nombre, apellido1, apellido2)}
       </Text>
-      <Text style={styles.email}>{contacto?.email?.toLowerCase()}</Text>
+      <Text style={styles.email}>{StringUtils.breakAfterAt(contacto?.email?.toLowerCase() ?? "")}</Text>
       <View style={styles.member}>
         <Text style={styles.number}>{translate(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, memberNumber)}</Text>
         <TextButton
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
   header: { alignItems: "center", marginBottom: 20 },
   pencil: { position: "absolute", right: -3, bottom: -3, width: 30, height: 30, resizeMode: "contain" },
   name: { ...textStyles.pageHeading, textAlign: "center", marginTop: 10 },
-  email: { ...textStyles.small, textAlign: "center", marginTop: 2 },
+  email: { ...textStyles.small, maxWidth: "100%", textAlign: "center", marginTop: 2 },
   member: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", columnGap: 8, marginTop: 10 },
   number: { ...textStyles.small, fontFamily: AppFonts.Nunito_Bold, color: textStyles.rowLabel.color },
   cardLink: { fontSize: AppFontSizes.SIZE_14, lineHeight: 19 },

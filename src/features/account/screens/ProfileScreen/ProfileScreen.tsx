@@ -4,6 +4,7 @@ import { useIsUserLogged } from "#/core/state/isUserLogged";
 import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { openBuyConditions, openTermsAndConditions } from "#/ui/format/links";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -49,7 +50,7 @@ export function ProfileScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
   ground: { ...StyleSheet.absoluteFill, width: "100%", height: "100%", resizeMode: "cover" },
-  content: { width: "100%", maxWidth: 560, alignSelf: "center", paddingHorizontal: 15, paddingBottom: 20 },
+  content: { ...bodyColumn, paddingHorizontal: 15, paddingBottom: 20 },
   links: { alignItems: "center", gap: 15, marginTop: 25 },
   link: { textAlign: "center", fontSize: AppFontSizes.SIZE_14, lineHeight: 19 },
 });

@@ -1,4 +1,5 @@
 import debounce from "es-toolkit/compat/debounce";
+import { createLatest } from "#/core/model/createLatest";
 import type { StreetEntity } from "../../model/GeoEntities";
 
 type Find = (text: string) => Promise<StreetEntity[]>;
@@ -8,14 +9,13 @@ type Find = (text: string) => Promise<StreetEntity[]>;
  * begun meanwhile, or when the search was given up.
  */
 export function createStreetSearch(find: Find, onFound: (streets: StreetEntity[]) => void) {
-  let latest = 0;
+  const latest = createLatest();
 
   const search = debounce(
     async (text: string) => {
-      latest += 1;
-      const own = latest;
+      const isLatest = latest.ask();
       const streets = await find(text).catch(() => []);
-      if (own === latest) onFound(streets);
+      if (isLatest()) onFound(streets);
     },
     500,
     { maxWait: 3000 },
@@ -24,7 +24,7 @@ export function createStreetSearch(find: Find, onFound: (streets: StreetEntity[]
   return {
     search,
     giveUp() {
-      latest += 1;
+      latest.ask();
       search.cancel();
     },
   };

@@ -2,14 +2,13 @@ import { useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { useUserData } from "#/core/state/heldMember";
+import { transformAppLocaleText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
-import { inLanguage } from "#/i18n/inLanguage";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { textStyles } from "#/ui/theme/textStyles";
 import { useIsMemberActive } from "../../hooks/memberHooks";
-import type { ChannelOption } from "../../model/ChannelOption";
-import { EChanelCode } from "../../model/ChannelOption";
+import { type ChannelOption, EChanelCode, nameOfChannel } from "../../model/ChannelOption";
 import { RadioOption } from "./RadioOption";
 import { SectionCover } from "./SectionCover";
 
@@ -52,7 +51,7 @@ export function SettingsScreenCommunicationChannelSection(props: Props) {
         {props.communicationChannels.map((option) => (
           <RadioOption
             key={option.codcan}
-            label={inLanguage(option, "desc30")}
+            label={transformAppLocaleText(nameOfChannel(option))}
             selected={option.codcan === channel}
             disabled={!isMemberActive}
             onPress={() => pick(option.codcan)}

@@ -3,12 +3,11 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { WarningBoxWithTitle } from "#/ui/widgets/WarningBoxWithTitle";
 import { useIsMemberActive } from "../../hooks/memberHooks";
-import { showSignUpInProcess } from "./useSettingsScreenController";
+import { showSignUpInProcess } from "../../services/showSignUpInProcess";
 
 export function SettingsScreenPasswordSection() {
   const isMemberActive = useIsMemberActive();
@@ -20,7 +19,7 @@ export function SettingsScreenPasswordSection() {
       <TextButton
         onPress={() => (isMemberActive ? navigate(EModalConstants.CHANGE_PASSWORD_MODAL) : showSignUpInProcess())}
         style={styles.link}
-        textStyle={styles.linkText}
+        textStyle={textStyles.smallTextButton}
       >
         {TR(I18nConstants.TR_CAMBIAR_LA_CONTRASENYA_ACTUAL)}
       </TextButton>
@@ -34,5 +33,4 @@ export function SettingsScreenPasswordSection() {
 
 const styles = StyleSheet.create({
   link: { alignSelf: "flex-start", marginTop: 10, marginBottom: 15 },
-  linkText: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
 });

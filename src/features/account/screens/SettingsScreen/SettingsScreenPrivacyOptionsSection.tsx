@@ -57,7 +57,7 @@ export function SettingsScreenPrivacyOptionsSection({ communicationChannels, isL
     }
     setPending({ setting, value });
     change(value)
-      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure))
+      .catch(DialogUtils.showGeneralConnectionErrorModal)
       .finally(() => setPending(undefined));
   }
 

@@ -66,7 +66,7 @@ function BiometricOption({ deviceBiometryType }: { deviceBiometryType: string })
   function turnOff() {
     setIsTurningOff(true);
     LoginUtils.updateUserExtraIdentificationType("")
-      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure))
+      .catch(DialogUtils.showGeneralConnectionErrorModal)
       .finally(() => setIsTurningOff(false));
   }
 

@@ -3,12 +3,11 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useUserData } from "#/core/state/heldMember";
-import { I18nConstants } from "#/i18n/I18nConstants";
-import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import type { EChanelCode } from "../../model/ChannelOption";
 import { LoginUtils } from "../../services/LoginUtils";
+import { showSignUpInProcess } from "../../services/showSignUpInProcess";
 import { UserService } from "../../services/UserService";
 import { asUserChangeCommunicationChannel } from "../../use-cases/memberChanges";
 
@@ -18,9 +17,6 @@ declare module "#/core/navigation/RootParamList" {
     SettingsScreen: { changeChanelEvent: string } | undefined;
   }
 }
-
-export const showSignUpInProcess = () =>
-  DialogUtils.showDialog(TR(I18nConstants.TR_TU_SOLICITUD_DE_ALTA_SE_ESTA_TRAMITANDO));
 
 async function loadMemberAndChannels() {
   await LoginUtils.updateUser();
@@ -45,7 +41,7 @@ export function useSettingsScreenController({ route }: ScreenProps<"SettingsScre
     setIsChangingChannel(true);
     asUserChangeCommunicationChannel(codigoCanal)
       .then(() => route.params && TargetOneManthan.postEvent(route.params.changeChanelEvent))
-      .catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure))
+      .catch(DialogUtils.showGeneralConnectionErrorModal)
       .finally(() => setIsChangingChannel(false));
   }
 

@@ -1,9 +1,8 @@
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
-import { AppImages } from "#/ui/theme/AppImages";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { OBAnimateDropdownButtonShoppingCardStatus } from "../../components/OBAnimateDropdownButtonShoppingCardStatus";
-import { StepToolbar } from "../../components/StepToolbar";
 import { BuySummaryAddPaymentMethodSection } from "./BuySummaryAddPaymentMethodSection";
 import { BuySummaryAddressSection } from "./BuySummaryAddressSection";
 import { BuySummaryContactSection } from "./BuySummaryContactSection";
@@ -19,10 +18,10 @@ export function BuySummaryScreen() {
   if (!selectedProducts) return null;
   return (
     <Screen
-      toolbar={<StepToolbar title={TR(I18nConstants.TR_RESUMEN)} leftImage={AppImages.IC_CLOSE} />}
+      toolbar={<TopMenuToolbar title={TR(I18nConstants.TR_RESUMEN)} />}
       isLoading={isLoading}
       scrolls
-      style={{ gap: 15, paddingTop: 20 }}
+      style={{ gap: 15, paddingTop: 10 }}
       panel={
         <OBAnimateDropdownButtonShoppingCardStatus
           selectedProducts={selectedProducts}

@@ -3,6 +3,7 @@ import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { inEuros } from "#/ui/format/inEuros";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -15,6 +16,7 @@ const atMost = (lines: number) => (Platform.OS === "web" ? undefined : lines);
 /** What the purchase adds to the member's next voucher. */
 export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle> }) {
   const cart = useSelectedProducts();
+  const adviceLines = useLines(3);
   const isSpanish = useAppLanguage() === "es";
   if (!cart || cart.summary?.totals?.totalOrderAmountToPay === 0) return null;
   const promotions = cart.productsData?.summary?.discounts?.totalDiscounts?.promotionDiscounts;
@@ -22,7 +24,7 @@ export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle
     <View style={[styles.box, style]}>
       <View style={styles.row}>
         <Image source={isSpanish ? AppImages.IC_RESUMEN_ES : AppImages.IC_RESUMEN_CA} style={styles.image} />
-        <Text numberOfLines={atMost(3)} adjustsFontSizeToFit style={styles.advice}>
+        <Text numberOfLines={atMost(adviceLines)} adjustsFontSizeToFit style={styles.advice}>
           {TR(I18nConstants.TR_ACUMULA_DESCUENTOS_EXTRA_EN_TU_TARJETA_SOCIO_CLIENTE_COMPRANDO_PRODUCTOS)}
         </Text>
       </View>
@@ -30,7 +32,10 @@ export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle
         <Text numberOfLines={atMost(1)} adjustsFontSizeToFit style={styles.label}>
           {TR(I18nConstants.TR_CON_ESTA_COMPRA_ACUMULAS)}
         </Text>
-        <Text style={styles.amount}>{`+ ${inEuros(promotions?.totals?.deferredDiscount)}`}</Text>
+        <Text
+          allowFontScaling={false}
+          style={styles.amount}
+        >{`+\u00A0${inEuros(promotions?.totals?.deferredDiscount)}`}</Text>
       </View>
     </View>
   );

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -19,6 +19,9 @@ type Props = {
 
 /** A discount on the whole purchase, with the button that applies it or takes it back. */
 export function AddRemoveItemRowCard({ icon, iconAlt, title, label, isAdded, isLoading, onPress }: Props) {
+  // Where larger words leave no room beside them, the amount and the button go below.
+  const { fontScale } = useWindowDimensions();
+  const isTextLarge = fontScale > 1;
   const remove = TR(I18nConstants.TR_QUITAR);
   const apply = TR(I18nConstants.TR_APLICAR);
   const action = isAdded ? (
@@ -29,14 +32,16 @@ export function AddRemoveItemRowCard({ icon, iconAlt, title, label, isAdded, isL
     <OBButton text={apply} accessibilityLabel={`${apply} ${title}`} onPress={onPress} style={styles.button} />
   );
   return (
-    <View style={[styles.row, isAdded && styles.added]}>
+    <View style={[styles.row, isTextLarge && styles.wrapped, isAdded && styles.added]}>
       <Image source={(isAdded && iconAlt) || icon} style={styles.icon} />
-      <Text style={[styles.title, isAdded && styles.grey]}>{title}</Text>
-      <Text allowFontScaling={false} style={[textStyles.rowLabel, isAdded && styles.grey]}>
-        {label}
-      </Text>
-      <View style={styles.action}>
-        {isLoading ? <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} /> : action}
+      <Text style={[styles.title, isTextLarge && { flexBasis: 60 * fontScale }, isAdded && styles.grey]}>{title}</Text>
+      <View style={styles.end}>
+        <Text allowFontScaling={false} style={[textStyles.rowLabel, isAdded && styles.grey]}>
+          {label}
+        </Text>
+        <View style={styles.action}>
+          {isLoading ? <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} /> : action}
+        </View>
       </View>
     </View>
   );
@@ -52,9 +57,11 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.ORANGE_FFF7EB,
   },
+  wrapped: { flexWrap: "wrap", rowGap: 5 },
   added: { backgroundColor: AppColors.WHITE_F4F4F4 },
   icon: { width: 40, height: 28, resizeMode: "contain", marginRight: 12 },
   title: { ...textStyles.productName, flex: 1, marginRight: 10 },
+  end: { flexDirection: "row", alignItems: "center", marginLeft: "auto" },
   grey: { color: AppColors.TEXT_9997A2 },
   action: { width: 72, alignItems: "center", marginLeft: 10 },
   button: { height: 41, paddingVertical: 0 },

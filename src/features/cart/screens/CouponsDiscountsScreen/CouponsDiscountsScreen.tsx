@@ -8,8 +8,8 @@ import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { OBAnimateDropdownButtonShoppingCardStatus } from "../../components/OBAnimateDropdownButtonShoppingCardStatus";
-import { StepToolbar } from "../../components/StepToolbar";
 import { ChequeCheckboxSelector } from "./ChequeCheckboxSelector";
 import { SectionTitle } from "./SectionTitle";
 import { SummaryAddCouponCard } from "./SummaryAddCouponCard";
@@ -28,7 +28,12 @@ export function CouponsDiscountsScreen({ route: { params } }: ScreenProps<"Coupo
     controller;
   return (
     <Screen
-      toolbar={<StepToolbar title={TR(I18nConstants.TR_CUPONES_Y_DESCUENTOS)} />}
+      toolbar={
+        <TopMenuToolbar
+          title={TR(I18nConstants.TR_CUPONES_Y_DESCUENTOS)}
+          leftImage={AppImages.IC_NEW_ARROW_TO_LEFT_BLACK}
+        />
+      }
       scrolls
       refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
       style={styles.sections}
@@ -81,7 +86,7 @@ const CouponsDiscountsHorizontalList = ({ coupons, onPressItem, listType }: List
 );
 
 const styles = StyleSheet.create({
-  sections: { gap: 25, paddingTop: 20 },
+  sections: { gap: 25, paddingTop: 15 },
   carousel: { marginHorizontal: -15 },
   // The shadows of the cards need the room above and below.
   cards: { gap: 14, paddingHorizontal: 14, paddingVertical: 5 },

@@ -12,6 +12,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { TextButton } from "#/ui/widgets/TextButton";
+import { useFieldLine } from "#/ui/widgets/useFieldLine";
 import { useEnabledPromotionalCodes, useUserPromotionalCodeApplied } from "../../hooks/appliedCoupons";
 import {
   asUserAddPromotionalCodeToShoppingCart,
@@ -25,6 +26,7 @@ export function SummaryAddCouponCard() {
   const [code, setCode] = useState("");
   const [isApplying, setIsApplying] = useState(false);
   const [leaving, setLeaving] = useState<Id[]>([]);
+  const { lineStyle, whileFocused } = useFieldLine();
   if (!isEnabled) return null;
 
   async function apply() {
@@ -71,7 +73,8 @@ export function SummaryAddCouponCard() {
           editable={!isApplying}
           returnKeyType="done"
           onSubmitEditing={code ? apply : undefined}
-          style={styles.field}
+          {...whileFocused}
+          style={[styles.field, lineStyle]}
         />
         <TextButton
           onPress={code ? apply : undefined}
@@ -115,8 +118,6 @@ const styles = StyleSheet.create({
     height: 44,
     marginRight: 15,
     padding: 0,
-    borderBottomWidth: 1,
-    borderBottomColor: AppColors.GREY_C6C6C6,
     outlineWidth: 0,
   },
   off: { opacity: 0.5 },

@@ -5,8 +5,7 @@ import { type CouponEntity, ECouponType } from "#/features/offers/model/CouponEn
 import type { TolUserCoupon } from "#/features/offers/model/TolUserCoupon";
 import type { UserChequeEntity } from "#/features/vouchers/model/UserChequeEntity";
 
-export type VoucherOrOffer =
-  { cheque: UserChequeEntity; offer?: undefined } | { offer: CouponEntity; cheque?: undefined };
+type VoucherOrOffer = { cheque: UserChequeEntity; offer?: undefined } | { offer: CouponEntity; cheque?: undefined };
 
 /** Finds the coupons by which the online store knows the member's vouchers. */
 export function useOnlineCouponOfCheque() {

@@ -1,17 +1,17 @@
-import { withTimeout } from "es-toolkit/promise";
 import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { within } from "#/core/model/within";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
-import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { VisualizationListTypeOffersAndFavoritesList } from "#/features/catalogue/model/VisualizationListType";
 import { useFavoritesList, useOffersList } from "#/features/offers/hooks/coupons";
 import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponEntity";
 import type { TolUserCoupon } from "#/features/offers/model/TolUserCoupon";
+import { openOffer } from "#/features/offers/services/openOffer";
 import type { UserChequeEntity } from "#/features/vouchers/model/UserChequeEntity";
 import { ChequesService } from "#/features/vouchers/services/ChequesService";
 import { asUserUpdateMyCheques } from "#/features/vouchers/use-cases/userCheques";
@@ -81,7 +81,7 @@ export function useCouponsDiscountsController() {
   const { allOffers } = useOffersList();
 
   async function load() {
-    const vouchers = withTimeout(() => asUserUpdateMyCheques(), VOUCHERS_PATIENCE_MS)
+    const vouchers = within(VOUCHERS_PATIENCE_MS, asUserUpdateMyCheques())
       .catch(() => {})
       .then(() => setIsInitialChequesLoading(false));
     await Promise.all([vouchers, ChequesService.getInstance().loadTolCoupons()]);
@@ -124,18 +124,8 @@ export function useCouponsDiscountsController() {
       return change(String(offer.id ?? ""), () => run(offer), DialogUtils.showNoCouponAddedModal);
     },
 
-    onPressItem(offer: CouponEntity) {
-      const isFavourite = offer.source === ECouponGroup.FAVOURITES;
-      const productsArray = isFavourite ? favourites : allOffers;
-      navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-        offer,
-        isOffer: true,
-        origin: isFavourite ? ProductOrigin.MIS_FAVORITOS : ProductOrigin.MIS_CUPONES_AHORRO,
-        productsArray,
-        index: productsArray.findIndex(({ couponCode }) => couponCode === offer.couponCode),
-        visualizationListType: listType,
-      });
-    },
+    onPressItem: (offer: CouponEntity) =>
+      openOffer(offer, offer.source === ECouponGroup.FAVOURITES ? favourites : allOffers, listType),
 
     async onPressDropdownButton() {
       if (!AppStore.getState().TolUserDataReducer.selectedAddress) {

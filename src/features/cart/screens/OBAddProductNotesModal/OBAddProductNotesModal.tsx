@@ -7,7 +7,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { textStyles } from "#/ui/theme/textStyles";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TextButton } from "#/ui/widgets/TextButton";
 import type { CartProduct } from "../../model/TolShoppingCart";
@@ -42,7 +42,7 @@ export function OBAddProductNotesModal({ route, navigation }: ScreenProps<"OBAdd
   }, [isMissing]);
 
   const renderCancel = () => (
-    <TextButton onPress={goBack} textStyle={{ fontSize: AppFontSizes.SIZE_16, lineHeight: 22 }}>
+    <TextButton onPress={goBack} textStyle={textStyles.smallTextButton}>
       {TR(I18nConstants.TR_CANCELAR)}
     </TextButton>
   );

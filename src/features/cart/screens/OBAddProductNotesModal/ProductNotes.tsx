@@ -43,7 +43,7 @@ export function ProductNotes({ product, onSaved }: Props) {
   return (
     <>
       <View style={styles.product}>
-        <OBImage source={uri ? { uri } : undefined} resizeMode="contain" style={styles.picture} />
+        <OBImage source={{ uri }} resizeMode="contain" style={styles.picture} />
         <View style={styles.column}>
           <Text accessibilityRole="header" style={textStyles.sectionTitle}>
             {productData.name}

@@ -1,10 +1,8 @@
-import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { StyleSheet, Text, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { openAddress } from "#/platform/links";
-import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
+import { Screen } from "#/ui/layout/Screen";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -33,54 +31,52 @@ const STEPS = [
 
 /** How a bank lets the member authorise a payment by card. */
 export function PSD2InfoScreen() {
-  const insets = useSafeAreaInsets();
   const address = TR(I18nConstants.TR_PSD2_URL);
   return (
-    <View style={styles.screen}>
-      <OBToolbar
-        title={TR(I18nConstants.TR_MAS_INFORMACION)}
-        imgLeftSource={AppImages.IC_CLOSE}
-        imgLeftStyle={styles.cross}
-      />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 20 }]}
-      >
-        <Text style={styles.text}>{TR(I18nConstants.TR_PSD2_PARA_GARANTIZAR_LA_SEGURIDAD)}</Text>
-        {STEPS.map(({ image, title, description }) => (
-          <ImageWithTitleAndDescriptionBottom
-            key={title}
-            image={image}
-            imageStyle={styles.image}
-            title={TR(title)}
-            description={TR(description)}
-          />
-        ))}
-        <Text style={styles.text}>
-          {TR(I18nConstants.TR_PSD2_RECUERDA_QUE_SIEMPRE_PUEDES_COMPROBAR_QUE_TU_PEDIDO_SE_HA_PROCESADO)}
-          <Text style={styles.bold}>{TR(I18nConstants.TR_PSD2_DEL_MAIL_DE_CONFIRMACION_DE_COMPRA)}</Text>
-          {TR(I18nConstants.TR_PSD2_O_DESDE_EL_APARTADO)}
-          <Text style={styles.bold}>{TR(I18nConstants.TR_PSD2_MIS_COMPRAS)}</Text>
-          {TR(I18nConstants.TR_PSD2_DENTRO_DEL_PERFIL_CLIENTE)}
-        </Text>
-        <View>
-          <Text style={styles.more}>{TR(I18nConstants.TR_PSD2_MAS_INFORMACION)}</Text>
-          <TextButton underline onPress={() => void openAddress(address).catch(() => {})} textStyle={styles.link}>
-            {address}
-          </TextButton>
-        </View>
-      </ScrollView>
-    </View>
+    <Screen
+      toolbar={
+        <OBToolbar
+          title={TR(I18nConstants.TR_MAS_INFORMACION)}
+          imgLeftSource={AppImages.IC_CLOSE}
+          imgLeftStyle={styles.cross}
+        />
+      }
+      scrolls
+      style={styles.content}
+    >
+      <Text style={styles.text}>{TR(I18nConstants.TR_PSD2_PARA_GARANTIZAR_LA_SEGURIDAD)}</Text>
+      {STEPS.map(({ image, title, description }) => (
+        <ImageWithTitleAndDescriptionBottom
+          key={title}
+          image={image}
+          imageStyle={styles.image}
+          title={TR(title)}
+          description={TR(description)}
+        />
+      ))}
+      <Text style={styles.text}>
+        {TR(I18nConstants.TR_PSD2_RECUERDA_QUE_SIEMPRE_PUEDES_COMPROBAR_QUE_TU_PEDIDO_SE_HA_PROCESADO)}
+        <Text style={styles.bold}>{TR(I18nConstants.TR_PSD2_DEL_MAIL_DE_CONFIRMACION_DE_COMPRA)}</Text>
+        {TR(I18nConstants.TR_PSD2_O_DESDE_EL_APARTADO)}
+        <Text style={styles.bold}>{TR(I18nConstants.TR_PSD2_MIS_COMPRAS)}</Text>
+        {TR(I18nConstants.TR_PSD2_DENTRO_DEL_PERFIL_CLIENTE)}
+      </Text>
+      <View>
+        <Text style={styles.more}>{TR(I18nConstants.TR_PSD2_MAS_INFORMACION)}</Text>
+        <TextButton underline onPress={() => void openAddress(address).catch(() => {})} textStyle={styles.link}>
+          {address}
+        </TextButton>
+      </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
   cross: { width: 20, height: 20 },
-  content: { width: "100%", maxWidth: 560, alignSelf: "center", paddingHorizontal: 15, paddingTop: 10, gap: 30 },
+  content: { paddingTop: 10, gap: 30 },
   text: textStyles.body,
   bold: { fontFamily: AppFonts.Nunito_Bold },
   image: { width: "100%", height: 140 },
   more: { ...textStyles.body, textAlign: "center", marginBottom: 5 },
-  link: { textAlign: "center", fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
+  link: { ...textStyles.smallTextButton, textAlign: "center" },
 });

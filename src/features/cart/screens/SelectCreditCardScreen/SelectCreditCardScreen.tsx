@@ -7,11 +7,10 @@ import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
-import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { SelectCreditCardItem } from "../../components/SelectCreditCardItem";
-import { StepToolbar } from "../../components/StepToolbar";
 import type { TolUserCard } from "../../model/payment";
 import { ShoppingCarReducerSliceActions } from "../../model/ShoppingCarReducer";
 import { asUserDeleteACreditCard } from "../../use-cases/asUserDeleteACreditCard";
@@ -43,11 +42,9 @@ export function SelectCreditCardScreen({ route: { params } }: ScreenProps<"Selec
 
   return (
     <Screen
-      toolbar={
-        <StepToolbar title={TR(I18nConstants.TR_SELECCIONA_TU_TARJETA_BANCARIA)} leftImage={AppImages.IC_CLOSE} />
-      }
+      toolbar={<TopMenuToolbar title={TR(I18nConstants.TR_SELECCIONA_TU_TARJETA_BANCARIA)} />}
       scrolls
-      style={{ paddingTop: 20 }}
+      style={{ paddingTop: 10 }}
       footer={<OBButton text={TR(I18nConstants.TR_USAR_OTRA)} onPress={payWithAnother} />}
     >
       {cards.map((card, place) => (

@@ -31,7 +31,7 @@ export function SelectCreditCardPayMethodItem({
 
   async function deleteCard() {
     setIsDeleting(true);
-    await onDelete(card).catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    await onDelete(card).catch(DialogUtils.showGeneralConnectionErrorModal);
     setIsDeleting(false);
   }
 

@@ -3,8 +3,9 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
+import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
-import { StepToolbar } from "../../components/StepToolbar";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import type { TolPaymentMethod, TolUserCard } from "../../model/payment";
 import { SelectCreditCardPayMethodItem } from "./SelectCreditCardPayMethodItem";
 import { SelectPayMethodListFooter } from "./SelectPayMethodListFooter";
@@ -23,10 +24,12 @@ export function SelectPayMethodScreen({ route: { params } }: ScreenProps<"Select
   const { cardList, selectedCreditCart, payType, isFormValid, isLoading, onPress } = controller;
   return (
     <Screen
-      toolbar={<StepToolbar title={TR(I18nConstants.TR_METODO_DE_PAGO)} />}
+      toolbar={
+        <TopMenuToolbar title={TR(I18nConstants.TR_METODO_DE_PAGO)} leftImage={AppImages.IC_NEW_ARROW_TO_LEFT_BLACK} />
+      }
       isLoading={isLoading}
       scrolls
-      style={{ paddingTop: 20 }}
+      style={{ paddingTop: 10 }}
       footer={<OBButton text={TR(I18nConstants.TR_ACEPTAR)} enabled={isFormValid} onPress={onPress} />}
     >
       <View style={{ gap: 10 }}>

@@ -1,19 +1,16 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { AppColors } from "#/ui/theme/AppColors";
-import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { AppTextField } from "#/ui/widgets/AppTextField";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { EPayTypeToString } from "../../components/cardLooks";
 import type { EPayType } from "../../model/payment";
 
 type Props = { payType?: EPayType; onSelectPayType: (payType: EPayType) => void };
-
-const Chevron = () => <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />;
 
 /** Shows when the chain's own card is to be charged, and asks for it. */
 export function SelectRuviziPaymentTypeField({ payType, onSelectPayType }: Props) {
@@ -28,7 +25,7 @@ export function SelectRuviziPaymentTypeField({ payType, onSelectPayType }: Props
       accessibilityLabel={value ? `${label}. ${value}` : label}
     >
       {payType ? (
-        <AppTextField label={label} value={value || " "} isPressed renderRightAccessory={Chevron} />
+        <AppTextField label={label} value={value || " "} isPressed renderRightAccessory={() => <Chevron />} />
       ) : (
         <View style={styles.row}>
           <Text style={styles.label}>{label}</Text>
@@ -42,5 +39,4 @@ export function SelectRuviziPaymentTypeField({ payType, onSelectPayType }: Props
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: "row", alignItems: "center" },
   label: { ...textStyles.rowLabel, flex: 1 },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
 });

@@ -55,7 +55,7 @@ function RecoverCart({ onShowSchedules }: Props) {
 
   async function recover() {
     setIsLoading(true);
-    await refreshShoppingCart().catch((failure) => DialogUtils.showGeneralConnectionErrorModal(failure));
+    await refreshShoppingCart().catch(DialogUtils.showGeneralConnectionErrorModal);
     setIsLoading(false);
   }
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { Screen } from "#/ui/layout/Screen";
 import { LoadingView } from "#/ui/widgets/LoadingView";
@@ -7,7 +7,7 @@ import { ShoppingCarDropdownSection } from "../../components/ShoppingCarDropdown
 import { ShoppingCarSectionList } from "../../components/ShoppingCarSectionList";
 import { ShoppingCardDropdownProductAlternativesSection } from "./ShoppingCardDropdownProductAlternativesSection";
 import { ShoppingCarEmptyListSection } from "./ShoppingCarEmptyListSection";
-import { ShoppingCarHeader } from "./ShoppingCarHeader";
+import { NeededNotesWarning, ShoppingCarHeader } from "./ShoppingCarHeader";
 import { ShoppingCartListHeaderSection } from "./ShoppingCartListHeaderSection";
 import { useShoppingCarScreenController } from "./useShoppingCarScreenController";
 
@@ -18,11 +18,21 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
+const LARGE_TEXT = 1.3;
+
 /** The member's cart, and the way on to the order. */
 export function ShoppingCarScreen({ route, navigation }: ScreenProps<"ShoppingCarScreen">) {
   const controller = useShoppingCarScreenController(navigation);
   const { selectedProducts, selectedAddress, itemToReplace, isLoading, isRemovingItems } = controller;
   const isInStoreTab = route.params?.isInStoreTab;
+  // Above the list, large text would leave no room for the products.
+  const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
+  const notices = (
+    <>
+      <NeededNotesWarning />
+      <NextDeliveryCard isLoading={false} style={styles.nextDelivery} />
+    </>
+  );
   return (
     <View style={styles.screen}>
       <View {...{ inert: !!itemToReplace }} style={styles.screen}>
@@ -34,11 +44,16 @@ export function ShoppingCarScreen({ route, navigation }: ScreenProps<"ShoppingCa
             />
           }
         >
-          <NextDeliveryCard isLoading={false} style={styles.nextDelivery} />
+          {!isTextLarge && notices}
           <ShoppingCarSectionList
             onPressItem={controller.openProduct}
             onPressSeeAlternatives={controller.setItemToReplace}
-            ListHeaderComponent={<ShoppingCartListHeaderSection />}
+            ListHeaderComponent={
+              <>
+                {isTextLarge && notices}
+                <ShoppingCartListHeaderSection />
+              </>
+            }
             ListEmptyComponent={<ShoppingCarEmptyListSection />}
           />
           <ShoppingCarDropdownSection

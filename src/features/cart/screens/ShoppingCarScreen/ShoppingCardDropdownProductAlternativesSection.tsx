@@ -6,6 +6,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { isMotionReduced } from "#/ui/layout/reducedMotion";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { BaseCard } from "#/ui/widgets/BaseCard";
@@ -92,12 +93,12 @@ function Sheet({ product, onClose, hideBottomSafeArea }: Required<Pick<Props, "p
 function SimpleImageCard({ image, title, label }: { image?: string; title?: string; label?: string }) {
   return (
     <BaseCard style={styles.card}>
-      <OBImage source={image ? { uri: image } : undefined} resizeMode="contain" style={styles.picture} />
+      <OBImage source={{ uri: image }} resizeMode="contain" style={styles.picture} />
       <View style={styles.cardTexts}>
         <Text style={styles.label} numberOfLines={1}>
           {label}
         </Text>
-        <Text style={textStyles.rowLabel} numberOfLines={2}>
+        <Text style={textStyles.rowLabel} numberOfLines={useLines(2)}>
           {title}
         </Text>
       </View>

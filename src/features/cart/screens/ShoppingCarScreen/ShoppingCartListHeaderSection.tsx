@@ -1,4 +1,13 @@
-import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useLoteDiscountImage } from "#/features/catalogue/hooks/useSavingsBundle";
@@ -52,11 +61,19 @@ type Props = {
 };
 
 function IconTitleButtonCard({ image, title, buttonText, onPress, style }: Props) {
+  // Where larger words leave no room beside them, the link goes below.
+  const flexBasis = 120 * useWindowDimensions().fontScale;
   return (
     <OBCard style={[styles.card, style]}>
       <Image source={image} style={styles.image} />
-      <Text style={styles.title}>{title}</Text>
-      <TextButton underline onPress={onPress} accessibilityLabel={`${buttonText}, ${title}`} textStyle={styles.link}>
+      <Text style={[styles.title, { flexBasis }]}>{title}</Text>
+      <TextButton
+        underline
+        onPress={onPress}
+        accessibilityLabel={`${buttonText}, ${title}`}
+        style={styles.linkPlace}
+        textStyle={styles.link}
+      >
         {buttonText}
       </TextButton>
     </OBCard>
@@ -66,8 +83,9 @@ function IconTitleButtonCard({ image, title, buttonText, onPress, style }: Props
 const styles = StyleSheet.create({
   section: { paddingTop: 5, paddingBottom: 5 },
   list: { gap: 15, paddingTop: 10, paddingHorizontal: 15 },
-  card: { flexDirection: "row", alignItems: "center", gap: 12, padding: 15 },
+  card: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 15 },
   image: { width: 40, height: 40, resizeMode: "contain" },
-  title: { ...textStyles.rowLabel, flex: 1, fontFamily: AppFonts.Nunito_Extra_Bold },
+  title: { ...textStyles.rowLabel, flexGrow: 1, flexShrink: 1, fontFamily: AppFonts.Nunito_Extra_Bold },
+  linkPlace: { marginLeft: "auto" },
   link: { fontSize: AppFontSizes.SIZE_14, lineHeight: 19 },
 });

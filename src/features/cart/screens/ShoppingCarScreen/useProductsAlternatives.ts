@@ -1,11 +1,9 @@
 import { useState } from "react";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigatePush } from "#/core/navigation/navigationRef";
-import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { VisualizationListProductAlternative } from "#/features/catalogue/model/VisualizationListType";
+import { openProductOfList } from "#/features/catalogue/services/openCatalogue";
 import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { useLoad } from "#/ui/layout/useLoad";
 import { useAppModeOrder } from "../../hooks/useAppModeOrder";
@@ -31,14 +29,7 @@ export function useProductsAlternatives(item?: TolNotPurchasableItem) {
 
   function onPressAlternative(product: TolProduct) {
     AnalyticsUtils.logSelectItem([product]);
-    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-      origin: ProductOrigin.TIENDA,
-      product,
-      index: products.indexOf(product),
-      productsArray: products,
-      hasMore: false,
-      visualizationListType,
-    });
+    openProductOfList(product, products, { visualizationListType });
   }
 
   return { products, isLoading, visualizationListType, onPressAlternative };

@@ -1,5 +1,5 @@
-import { withTimeout } from "es-toolkit/promise";
 import { useEffect, useState } from "react";
+import { within } from "#/core/model/within";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
@@ -10,6 +10,7 @@ import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlot
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
+import { useSteady } from "#/ui/layout/useSteady";
 import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
 import { refreshShoppingCart } from "../../services/storedCart";
@@ -50,14 +51,14 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
     });
   }, [itemToReplace, navigation]);
 
-  function openProduct({ product }: TolShoppingCartLine) {
+  const openProduct = useSteady(({ product }: TolShoppingCartLine) => {
     const productsArray = productsInOrder(selectedProducts?.productsData);
     navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
       origin: ProductOrigin.TIENDA,
       productsArray,
       index: productsArray.findIndex(({ id }) => id === product.id),
     });
-  }
+  });
 
   function goOn() {
     if (selectedAddress) return navigate(EScreenConstants.COUPONS_AND_DISCOUNTS_SCREEN);
@@ -73,10 +74,8 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
     if (hasOffered) return goOn();
     setHasOffered(true);
     setIsLoading(true);
-    const productRecommendationList = await withTimeout(
-      () => asUserGetCartSuggestedProducts(),
-      SUGGESTIONS_PATIENCE_MS,
-    ).catch(() => []);
+    const suggestions = asUserGetCartSuggestedProducts().catch(() => []);
+    const productRecommendationList = (await within(SUGGESTIONS_PATIENCE_MS, suggestions)) ?? [];
     setIsLoading(false);
     // The member may have left meanwhile.
     if (!navigation.isFocused()) return;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
-import { useDefaultOrderType } from "#/features/home/hooks/useDefaultOrderType";
+import { useDefaultOrderType } from "../../hooks/useDefaultOrderType";
 import { useFiltersController } from "../../hooks/useFiltersController";
 import { useProductListController } from "../../hooks/useProductListController";
 import type { ProductListParams } from "../../model/ProductListParams";

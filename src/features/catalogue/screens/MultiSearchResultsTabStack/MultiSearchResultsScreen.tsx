@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useScreenEnd } from "#/ui/layout/Screen";
+import { useEndWithButton } from "../../components/ApFloatingButton";
 import { NewProductList } from "../../components/NewProductList";
 import { ProductListFiltersHeader } from "../../components/ProductListFiltersHeader";
 import { useMultiSearchResultsScreenController } from "./useMultiSearchResultsScreenController";
@@ -9,7 +9,6 @@ export function MultiSearchResultsScreen({ name }: { name: string }) {
   const { filtersController, hasFilters, productListController, searchTypeList, isApMode } =
     useMultiSearchResultsScreenController(name);
   const { productList, totalCount, onPressProduct } = productListController;
-  const end = useScreenEnd();
   return (
     <View style={styles.page}>
       <NewProductList
@@ -25,7 +24,7 @@ export function MultiSearchResultsScreen({ name }: { name: string }) {
           />
         }
         keepsHeader={hasFilters}
-        listContentContainer={{ paddingBottom: isApMode ? 80 + end : end }}
+        listContentContainer={{ paddingBottom: useEndWithButton(isApMode) }}
       />
     </View>
   );

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
-import { useDefaultOrderType } from "#/features/home/hooks/useDefaultOrderType";
+import { useDefaultOrderType } from "../../hooks/useDefaultOrderType";
 import { useFiltersController } from "../../hooks/useFiltersController";
 import { useProductListController } from "../../hooks/useProductListController";
 import { VisualizationListTypeTextSearch } from "../../model/VisualizationListType";

@@ -8,7 +8,6 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { LoadingView } from "#/ui/widgets/LoadingView";
@@ -50,7 +49,7 @@ export function OBAddProductFilterModal({ route, navigation }: ScreenProps<"OBAd
           {title}
         </Text>
         {groupName === EGroupNameProductFilter.BRAND && (
-          <TextButton onPress={controller.toggleAllBrands} textStyle={styles.link}>
+          <TextButton onPress={controller.toggleAllBrands} textStyle={textStyles.smallTextButton}>
             {TR(controller.hasAllBrands ? I18nConstants.TR_NINGUNA_MARCA : I18nConstants.TR_TODAS_LAS_MARCAS)}
           </TextButton>
         )}
@@ -69,10 +68,10 @@ export function OBAddProductFilterModal({ route, navigation }: ScreenProps<"OBAd
       toolbar={
         <OBSafeAreaView style={styles.toolbar}>
           <View style={[styles.row, styles.bar]}>
-            <TextButton onPress={controller.clear} textStyle={styles.link}>
+            <TextButton onPress={controller.clear} textStyle={textStyles.smallTextButton}>
               {TR(I18nConstants.TR_LIMPIAR_FILTROS)}
             </TextButton>
-            <TextButton onPress={controller.cancel} textStyle={styles.link}>
+            <TextButton onPress={controller.cancel} textStyle={textStyles.smallTextButton}>
               {TR(I18nConstants.TR_CANCELAR)}
             </TextButton>
           </View>
@@ -133,6 +132,7 @@ function SortRow({ orders, current, onPick }: SortRowProps) {
       <OBAppPopupMenu
         buttons={orders.map((order) => !!nameOf(order) && { text: nameOf(order), onPress: () => onPick(order) })}
         accessibilityLabel={`${title} ${nameOf(current)}`}
+        triggerOuterWrapper={styles.orderPlace}
       >
         <View style={[styles.row, styles.order]}>
           <Text style={styles.orderName}>{nameOf(current)}</Text>
@@ -149,10 +149,10 @@ const styles = StyleSheet.create({
   toolbar: { backgroundColor: AppColors.WHITE_FFF },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   bar: { ...line, minHeight: 55, paddingHorizontal: 15 },
-  link: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
-  sort: { ...line, minHeight: 57, paddingLeft: 15 },
+  sort: { ...line, minHeight: 57, flexWrap: "wrap", paddingVertical: 6, paddingLeft: 15 },
+  orderPlace: { maxWidth: "100%", marginLeft: "auto" },
   order: { minHeight: 44, gap: 12, paddingHorizontal: 15 },
-  orderName: { ...textStyles.body, color: AppColors.TEXT_565466 },
+  orderName: { ...textStyles.body, flexShrink: 1, color: AppColors.TEXT_565466 },
   chevron: { width: 12, height: 12, resizeMode: "contain", tintColor: AppColors.GREY_565466 },
   list: { flex: 1 },
   loading: { justifyContent: "flex-start", paddingTop: 80 },

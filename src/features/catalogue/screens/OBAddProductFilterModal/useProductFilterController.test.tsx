@@ -1,10 +1,9 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import type { PropsWithChildren } from "react";
-import { Provider } from "react-redux";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
+import { InStore } from "#/ui/testing/InStore";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import type { ProductFilterValue } from "../../model/ProductListFilters";
 import { TolMasterdataSliceActions } from "../../model/TolMasterDataReducer";
@@ -13,7 +12,6 @@ import { type ProductFilterParams, useProductFilterController } from "./useProdu
 
 jest.mock("#/core/navigation/navigationRef");
 
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={AppStore}>{children}</Provider>;
 const navigation = { goBack: jest.fn() } as unknown as RouteHandle;
 const orders = [8, 12].map((id) => ({ id, label: "" }));
 const memberOrder = () => AppStore.getState().OrderTypeReducer.id;
@@ -23,7 +21,7 @@ describe("the filters of a product list", () => {
 
   async function open(params: ProductFilterParams) {
     AppStore.dispatch(TolMasterdataSliceActions.onSetTypes({ data: orders }));
-    const { result } = renderHook(() => useProductFilterController(params, navigation), { wrapper });
+    const { result } = renderHook(() => useProductFilterController(params, navigation), { wrapper: InStore });
     await waitFor(() => expect(result.current.isLoading).toBe(false));
     return result;
   }

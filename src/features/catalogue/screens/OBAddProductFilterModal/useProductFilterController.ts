@@ -4,9 +4,9 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { useAppSelector } from "#/core/state/AppStore";
-import { isUserLogged } from "#/core/state/isUserLogged";
 import { useLoad } from "#/ui/layout/useLoad";
 import { TaskGetProductFilter } from "../../api/productCalls";
+import { useDefaultOrderType } from "../../hooks/useDefaultOrderType";
 import type { CatalogOrderType } from "../../model/CatalogOrderType";
 import type { ProductFilterValue } from "../../model/ProductListFilters";
 import { EGroupNameProductFilter } from "../../model/productFilterSections";
@@ -45,13 +45,12 @@ async function loadSections(params: ProductFilterParams) {
     promotionCodeClient: params.promotionCodeClient,
     purchasedProducts: params.purchasedProducts,
   };
-  const task = new TaskGetProductFilter();
-  return transformData(await (isUserLogged() ? task.makeCallWithTokenControl(query) : task.makeSimplyCall(query)));
+  return transformData(await new TaskGetProductFilter().makeCallForAnyone(query));
 }
 
 /** What is chosen on the filter screen counts once it is accepted. */
 export function useProductFilterController(params: ProductFilterParams, navigation: RouteHandle) {
-  const memberOrder = useAppSelector((state) => state.OrderTypeReducer.id);
+  const memberOrder = useDefaultOrderType();
   const storeOrders = useAppSelector((state) => state.TolMasterDataReducer.types);
   const [orders] = useState(storeOrders);
   const [orderType, setOrderType] = useState(() => {

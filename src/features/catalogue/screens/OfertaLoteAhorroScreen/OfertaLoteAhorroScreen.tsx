@@ -10,7 +10,6 @@ import type { BannerContentEntity } from "#/features/home/model/BannerContentEnt
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { TabletUtils } from "#/ui/format/TabletUtils";
-import { useScreenEnd } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -22,7 +21,7 @@ import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
 import { WarningBox } from "#/ui/widgets/WarningBox";
-import { ApFloatingButton } from "../../components/ApFloatingButton";
+import { ApFloatingButton, useEndWithButton } from "../../components/ApFloatingButton";
 import { OBProductCard } from "../../components/OBProductCard";
 import { StoreSearchField } from "../../components/StoreSearchField";
 import { useLoteDiscountImage } from "../../hooks/useSavingsBundle";
@@ -43,7 +42,6 @@ declare module "#/core/navigation/RootParamList" {
 export function OfertaLoteAhorroScreen({ route: { params } }: ScreenProps<"OfertaLoteAhorroScreen">) {
   const bundle = useOfertaLoteAhorroScreen(params);
   const { promotionInfo, isLoading, isPromotionAdded, isApMode, banners, visualizationListType } = bundle;
-  const end = useScreenEnd();
   return (
     <SimpleListHeaderTemplate
       edges={["top", "left", "right"]}
@@ -59,7 +57,7 @@ export function OfertaLoteAhorroScreen({ route: { params } }: ScreenProps<"Ofert
             <OBProductCard
               product={item}
               index={index}
-              onPress={() => bundle.onPressProduct(index)}
+              onPress={bundle.onPressProduct}
               visualizationListType={visualizationListType}
             />
           </View>
@@ -79,7 +77,7 @@ export function OfertaLoteAhorroScreen({ route: { params } }: ScreenProps<"Ofert
         }
         refreshControl={OBRefreshControlForList.getRefreshControl(bundle.isRefreshing, bundle.onRefresh)}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ ...styles.content, paddingBottom: isApMode ? 80 + end : end }}
+        contentContainerStyle={{ ...styles.content, paddingBottom: useEndWithButton(isApMode) }}
       />
       <ApFloatingButton />
     </SimpleListHeaderTemplate>

@@ -9,10 +9,10 @@ import { EBannerCodeTypeEntity } from "#/features/home/model/BannerContentEntity
 import { asUserGetBoundlesBanner } from "#/features/home/use-cases/asUserGetBanners";
 import { useLoad } from "#/ui/layout/useLoad";
 import { useIsPromotionDiscountLoteAdded } from "../../hooks/useSavingsBundle";
-import { EProductListCardStyle } from "../../model/EProductListCardStyle";
-import { ProductOrigin } from "../../model/ProductOrigin";
+import type { TolProduct } from "../../model/TolProduct";
 import { VisualizationListTypeLotePromotionGrid } from "../../model/VisualizationListType";
-import { goToResultProductScreenFromSearch } from "../../services/goToResultProductScreenFromSearch";
+import { searchForCart } from "../../services/goToResultProductScreenFromSearch";
+import { openProductOfList } from "../../services/openCatalogue";
 import { asUserGetPromotionLoteList } from "../../use-cases/asUserGetPromotionLoteList";
 
 /** The banners of savings bundles, once they are loaded. */
@@ -41,17 +41,8 @@ export function useOfertaLoteAhorroScreen(params: RouteParams<"OfertaLoteAhorroS
     banners: useBundleBanners(),
     isApMode: !!useAppModeOrder(),
     visualizationListType,
-    onPressSearch: () =>
-      navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
-        onFinishSearch: goToResultProductScreenFromSearch,
-        cardType: EProductListCardStyle.ADD_PRODUCT_INTO_CAR,
-      }),
-    onPressProduct: (index: number) =>
-      navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-        origin: ProductOrigin.TIENDA,
-        index,
-        productsArray: answer?.products,
-        visualizationListType,
-      }),
+    onPressSearch: () => navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, searchForCart),
+    onPressProduct: (product: TolProduct) =>
+      openProductOfList(product, answer?.products ?? [], { visualizationListType }),
   };
 }

@@ -85,9 +85,7 @@ export function ItemDescriptionText({ text, value, image, hideImageSpace, style 
     <View style={style}>
       <View style={styles.line}>
         {!hideImageSpace && (
-          <View style={styles.icon}>
-            {image && <RemotePicture source={image} resizeMode="contain" onLoad={() => {}} onError={() => {}} />}
-          </View>
+          <View style={styles.icon}>{image && <RemotePicture source={image} resizeMode="contain" />}</View>
         )}
         <Text style={styles.text}>{text || value}</Text>
       </View>

@@ -39,7 +39,8 @@ export function ProductDetailsDescriptionSection({ tolProduct, offer }: Props) {
   return (
     <View style={styles.section}>
       {!!brand && <Text style={styles.brand}>{brand.toUpperCase()}</Text>}
-      <Text style={textStyles.pageHeading} accessibilityRole="header">
+      {/* Larger letters would break the longer words. */}
+      <Text style={textStyles.pageHeading} maxFontSizeMultiplier={1.8} accessibilityRole="header">
         {ProductTextFormatter.getProductName(tolProduct, offer)}
       </Text>
       {offer?.worker?.name && (

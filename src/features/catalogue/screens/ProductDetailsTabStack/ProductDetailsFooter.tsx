@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useNfcData } from "#/core/state/useNfcData";
+import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "#/features/cart/use-cases/quantitySteps";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
 import { OBOfferAction } from "#/features/offers/components/OBOfferAction";
 import { OfferActionButton } from "#/features/offers/components/OfferActionButton";
@@ -18,9 +18,6 @@ import { shadows } from "#/ui/theme/shadows";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { OBProductChangeNotesButton } from "../../components/OBProductChangeNotesButton";
-import { ProductQuantitySelector } from "../../components/ProductQuantitySelector";
-import { EQuantitySelectorQuantityType } from "../../components/QuantitySelector";
-import { EProductType } from "../../model/EProductType";
 import type { TolProduct } from "../../model/TolProduct";
 import type { ListPlacement } from "../../model/VisualizationListType";
 import { TolUtils } from "../../services/TolUtils";
@@ -29,11 +26,9 @@ type SelectorProps = { product: TolProduct; placement?: ListPlacement; textWidth
 
 function Selector({ product, placement, textWidth }: SelectorProps) {
   return (
-    <ProductQuantitySelector
+    <CartQuantitySelector
       product={product}
-      quantityType={product.productType === EProductType.PESO ? EQuantitySelectorQuantityType.KG : undefined}
       onPressAdd={() => TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product, undefined, placement)}
-      onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
       textViewStyle={{ minWidth: textWidth }}
       style={styles.selector}
     />

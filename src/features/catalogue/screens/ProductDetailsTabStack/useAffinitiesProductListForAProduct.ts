@@ -2,13 +2,11 @@ import { useState } from "react";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigatePush } from "#/core/navigation/navigationRef";
 import { useLoad } from "#/ui/layout/useLoad";
-import { ProductOrigin } from "../../model/ProductOrigin";
 import type { ProductPageUpdate } from "../../model/ProductPageUpdate";
 import type { TolProduct } from "../../model/TolProduct";
 import { VisualizationListProductAffinities } from "../../model/VisualizationListType";
+import { openProductOfList } from "../../services/openCatalogue";
 import { asUserGetProductAffinitiesList } from "../../use-cases/asUserGetProductAffinitiesList";
 
 /** The delivery type of an address that tells none. */
@@ -43,15 +41,7 @@ export function useAffinitiesProductListForAProduct(
 
   function onPress(product: TolProduct) {
     AnalyticsUtils.logSelectItem([product]);
-    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-      origin: ProductOrigin.TIENDA,
-      product,
-      index: productList.findIndex(({ id }) => id === product.id),
-      productsArray: productList,
-      hasMore: answer?.hasMore,
-      updateFunc,
-      visualizationListType,
-    });
+    openProductOfList(product, productList, { hasMore: answer?.hasMore, updateFunc, visualizationListType });
   }
 
   return { productList, isLoading: canAsk && isLoading, onLoad: reload, onPress, visualizationListType };

@@ -50,7 +50,7 @@ export function SearchRow({ item, mode = HEADER_SHOW, showSeparator = true, onPr
         <View style={styles.iconPlace}>
           {!!iconUrl && (
             <View style={styles.icon}>
-              <RemotePicture source={{ uri: iconUrl }} resizeMode="contain" onLoad={() => {}} onError={() => {}} />
+              <RemotePicture source={{ uri: iconUrl }} resizeMode="contain" />
             </View>
           )}
         </View>
@@ -136,7 +136,14 @@ function SearchContent({ controller, parentCategory }: Props & { parentCategory:
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: "row", alignItems: "center", paddingHorizontal: 15, outlineOffset: -2 },
+  row: {
+    minHeight: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingVertical: 4,
+    paddingHorizontal: 15,
+    outlineOffset: -2,
+  },
   innerRow: { minHeight: 48 },
   iconPlace: { width: 40, height: 40, alignItems: "center", justifyContent: "center", marginRight: 8 },
   icon: { width: 22, height: 22 },

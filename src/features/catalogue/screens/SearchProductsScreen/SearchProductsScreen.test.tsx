@@ -11,7 +11,7 @@ import { SearchProductsScreen } from "./SearchProductsScreen";
 
 jest.mock("#/platform/analytics");
 
-const MainStack = () => null;
+const Below = () => null;
 
 const category = (id: number | string, nombre: string, subcategories?: ShoppingCategory[]) =>
   ({ id, nombre, title: nombre, type: 0, subcategories }) as ShoppingCategory;
@@ -28,7 +28,7 @@ describe("a choice in the catalogue", () => {
       TolMasterdataSliceActions.onSetCategories({ data: menu, nowCheaperCategory: menu, ruviziMoments: [] }),
     );
     jest.clearAllMocks();
-    renderRoutes({ MainStack, SearchProductsScreen });
+    renderRoutes({ Below, SearchProductsScreen });
     await act(async () => navigate("SearchProductsScreen", { onFinishSearch }));
   });
 

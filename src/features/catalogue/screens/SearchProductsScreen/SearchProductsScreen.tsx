@@ -6,14 +6,14 @@ import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { Screen } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { ApFloatingButton } from "../../components/ApFloatingButton";
+import { ApFloatingButton, useEndWithButton } from "../../components/ApFloatingButton";
 import { MyShoppingCarToolbar } from "../../components/MyShoppingCarToolbar";
 import { ProductList } from "../../components/ProductList";
 import { VisualizationListTypeTextSearch } from "../../model/VisualizationListType";
@@ -75,9 +75,7 @@ type ContentProps = Props & { searchText: string; onChangeSearchText: (text: str
 function SearchProductsScreenContentSection({ controller, searchText, onChangeSearchText }: ContentProps) {
   const { suggestedSearch, isApMode, submitSearchCategory } = controller;
   const [listType] = useState(() => new VisualizationListTypeTextSearch());
-  const end = useScreenEnd();
-  // The button that ends adding to a placed order floats over the content.
-  const paddingBottom = isApMode ? 80 + end : end;
+  const paddingBottom = useEndWithButton(isApMode);
   const wantedText = getSearchText(searchText);
   if (wantedText) {
     return (

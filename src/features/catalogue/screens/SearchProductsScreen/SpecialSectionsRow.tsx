@@ -97,7 +97,7 @@ export function SpecialSectionButton({ text, image, onPress, isMarked = false, i
     >
       <View style={[styles.circle, isMarked && styles.markedCircle]}>
         <View style={{ width: iconSize, height: iconSize }}>
-          <RemotePicture source={image} resizeMode="contain" onLoad={() => {}} onError={() => {}} />
+          <RemotePicture source={image} resizeMode="contain" />
         </View>
       </View>
       <Text style={[styles.text, isMarked && styles.markedText]} maxFontSizeMultiplier={LARGEST_TEXT}>

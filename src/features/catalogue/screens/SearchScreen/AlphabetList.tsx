@@ -54,7 +54,9 @@ export function AlphabetList<Item>({ data, accessorFunc, disableAlphabetMode, ..
         <View style={styles.index}>
           {LETTERS.map((letter) => (
             <Touchable key={letter} onPress={() => showLetter(letter)} style={styles.letter}>
-              <Text style={[styles.letterText, letter === selectedLetter && styles.selected]}>{letter}</Text>
+              <Text allowFontScaling={false} style={[styles.letterText, letter === selectedLetter && styles.selected]}>
+                {letter}
+              </Text>
             </Touchable>
           ))}
         </View>

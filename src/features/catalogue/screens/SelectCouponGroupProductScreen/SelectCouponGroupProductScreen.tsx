@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from "react";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { NewProductList } from "../../components/NewProductList";
 import { ProductCountHeader } from "../../components/ProductCountHeader";
-import { useProductListController } from "../../hooks/useProductListController";
+import { useProductList } from "../../hooks/useProductListController";
 import type { ProductListFilters } from "../../model/ProductListFilters";
 
 declare module "#/core/navigation/RootParamList" {
@@ -31,11 +30,6 @@ export function SelectCouponGroupProductScreen(props: Props) {
   );
 }
 
-export function useSelectCouponGroupProductScreenController({ route: { params } }: Props) {
-  const controller = useProductListController(params.filters);
-  // The grid tells of a failure.
-  const load = useEffectEvent(() => controller.getInitials().catch(() => {}));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other filters choose other products
-  useEffect(() => void load(), [params.filters]);
-  return { controller };
-}
+export const useSelectCouponGroupProductScreenController = ({ route: { params } }: Props) => ({
+  controller: useProductList(params.filters),
+});

@@ -2,8 +2,6 @@ import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import type { Id } from "#/core/model/Id";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigatePush } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppSelector } from "#/core/state/AppStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -18,9 +16,9 @@ import { TaskTolGetProduct } from "../../api/productCalls";
 import { OBProductCard } from "../../components/OBProductCard";
 import { ProductCountHeader } from "../../components/ProductCountHeader";
 import { NoProductsFound, ProductListFailure } from "../../components/ProductListMessages";
-import { ProductOrigin } from "../../model/ProductOrigin";
 import type { TolProduct } from "../../model/TolProduct";
 import type { VisualizationListType } from "../../model/VisualizationListType";
+import { openProductOfList } from "../../services/openCatalogue";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
@@ -83,14 +81,7 @@ export function useSimpleProductListScreenController({ route: { params } }: Prop
 
   function onPressProduct(product: TolProduct) {
     AnalyticsUtils.logSelectItem([product], "", "");
-    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
-      origin: ProductOrigin.TIENDA,
-      product,
-      index: productList.findIndex(({ id }) => id === product.id),
-      productsArray: productList,
-      hasMore: false,
-      visualizationListType,
-    });
+    openProductOfList(product, productList, { visualizationListType });
   }
 
   return {

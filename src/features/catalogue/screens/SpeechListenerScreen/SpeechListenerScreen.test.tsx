@@ -1,16 +1,20 @@
-import { act, screen } from "@testing-library/react-native";
-import { goBack, isRouteActive, navigate } from "#/core/navigation/navigationRef";
-import { onSpeechResults } from "#/platform/speech";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { goBack, goBackAtOnce, isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { onSpeechResults, requestRecordPermission } from "#/platform/speech";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { SpeechToTextButton } from "../../components/SearchFieldButtons";
 import { SpeechListenerScreen } from "./SpeechListenerScreen";
 
 jest.mock("#/platform/speech", () => ({
+  isSpeechAvailable: async () => true,
+  requestRecordPermission: jest.fn(),
   onSpeechResults: jest.fn(() => () => {}),
   startSpeech: jest.fn(async () => {}),
   stopSpeech: jest.fn(async () => {}),
 }));
 
-const Search = () => null;
+const Search = () => <SpeechToTextButton onChangeText={() => {}} />;
+const Home = () => null;
 
 describe("the search by voice", () => {
   beforeEach(() => jest.useFakeTimers());
@@ -44,5 +48,20 @@ describe("the search by voice", () => {
     act(() => goBack());
     wait(2000);
     expect(onSearchText).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ["opens when the microphone is allowed", false, "SpeechListenerScreen"],
+    ["stays closed when the search was left meanwhile", true, "Home"],
+  ])("%s", async (_, leaves, shown) => {
+    let allow = (_answer: "granted") => {};
+    jest.mocked(requestRecordPermission).mockReturnValue(new Promise((resolve) => (allow = resolve)));
+    renderRoutes({ Home, SearchProductsScreen: Search, SpeechListenerScreen });
+    act(() => navigate("SearchProductsScreen"));
+    fireEvent.press(screen.getByRole("button", { name: "Buscar por voz" }));
+    await act(async () => {});
+    if (leaves) act(() => void goBackAtOnce());
+    await act(async () => allow("granted"));
+    expect(isRouteActive(shown)).toBe(true);
   });
 });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -49,18 +49,18 @@ export function BookingDeliverySchedulesScreen({ navigation }: ScreenProps<"Book
       isLoading={controller.isLoading}
       isBusy={isBooking}
     >
-      <View style={styles.warning}>
-        {controller.booking ? (
-          <BookingStatusWarning
-            title={TR(I18nConstants.TR_ACTUALMENTE_TIENES_UNA_FRANJA_RESERVADA_SI_RESERVAS)}
-            onPressTime={() => navigate(EModalConstants.BOOKING_TIMER_INFO_EXPLANATION_MODAL)}
-          />
-        ) : (
-          <Text style={styles.text}>{TR(I18nConstants.TR_ELIGE_EL_DIA_Y_LA_FRANJA_PARA_RESERVAR)}</Text>
-        )}
-      </View>
       <DeliveryScheduleSelectorForm
         controller={controller}
+        notice={
+          controller.booking ? (
+            <BookingStatusWarning
+              title={TR(I18nConstants.TR_ACTUALMENTE_TIENES_UNA_FRANJA_RESERVADA_SI_RESERVAS)}
+              onPressTime={() => navigate(EModalConstants.BOOKING_TIMER_INFO_EXPLANATION_MODAL)}
+            />
+          ) : (
+            <Text style={styles.text}>{TR(I18nConstants.TR_ELIGE_EL_DIA_Y_LA_FRANJA_PARA_RESERVAR)}</Text>
+          )
+        }
         onPressSlot={book}
         disablePressBooking
         isReadyForRenovation={isReadyForRenovation}
@@ -70,6 +70,5 @@ export function BookingDeliverySchedulesScreen({ navigation }: ScreenProps<"Book
 }
 
 const styles = StyleSheet.create({
-  warning: { paddingTop: 10, paddingHorizontal: 15 },
   text: { ...textStyles.body, color: AppColors.TEXT_565466 },
 });

@@ -13,7 +13,6 @@ import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { Screen } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TextButton } from "#/ui/widgets/TextButton";
@@ -77,7 +76,7 @@ function DeliveryScheduleAddressButton() {
         <TextButton
           onPress={() => navigate(EScreenConstants.MY_DIRECTIONS_LIST_SCREEN)}
           accessibilityLabel={`${TR(I18nConstants.TR_EDITAR)}, ${TR(I18nConstants.TR_DIRECCION_DE_ENTREGA)}`}
-          textStyle={styles.edit}
+          textStyle={textStyles.smallTextButton}
         >
           {TR(I18nConstants.TR_EDITAR)}
         </TextButton>
@@ -94,5 +93,4 @@ function DeliveryScheduleAddressButton() {
 const styles = StyleSheet.create({
   band: { paddingVertical: 12, paddingHorizontal: 15, backgroundColor: AppColors.ORANGE_FFF7EB },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  edit: { fontSize: AppFontSizes.SIZE_16, lineHeight: 22 },
 });

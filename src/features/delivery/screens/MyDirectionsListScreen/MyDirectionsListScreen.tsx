@@ -1,11 +1,11 @@
-import { SectionList, StyleSheet, Text } from "react-native";
+import { FlatList, StyleSheet, Text } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
-import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { textStyles } from "#/ui/theme/textStyles";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
@@ -32,10 +32,10 @@ export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirections
       isLoading={controller.isLoading}
       isBusy={controller.isBusy}
     >
-      <SectionList
-        sections={controller.sections}
-        keyExtractor={({ id }) => String(id)}
-        stickySectionHeadersEnabled={false}
+      <FlatList
+        // An address that is chosen moves to the other section, and must stay the same one: the keyboard is on it.
+        data={controller.sections.flatMap(({ title, data }) => [title, ...data])}
+        keyExtractor={(row) => (typeof row === "string" ? row : String(row.id))}
         refreshControl={OBRefreshControlForList.getRefreshControl(controller.isRefreshing, controller.reloading)}
         contentContainerStyle={[styles.list, { paddingBottom }]}
         ListHeaderComponent={
@@ -44,22 +44,24 @@ export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirections
             style={styles.warning}
           />
         }
-        renderSectionHeader={({ section }) => (
-          <Text accessibilityRole="header" style={styles.title}>
-            {section.title}
-          </Text>
-        )}
-        renderItem={({ item }) => (
-          <AddressCard
-            item={item}
-            title={CommonUtils.formatCompleteAddress(item)}
-            subtitle={`${item.zipCode} ${item.city} (${item.region})`}
-            isSelected={controller.isSelected(item)}
-            renderMenu
-            onPress={controller.isSelected(item) ? undefined : controller.selectAddress}
-            onRemove={controller.onRemove}
-          />
-        )}
+        ListHeaderComponentStyle={styles.head}
+        renderItem={({ item: row }) =>
+          typeof row === "string" ? (
+            <Text accessibilityRole="header" style={styles.title}>
+              {row}
+            </Text>
+          ) : (
+            <AddressCard
+              item={row}
+              title={CommonUtils.formatCompleteAddress(row)}
+              subtitle={`${row.zipCode} ${row.city} (${row.region})`}
+              isSelected={controller.isSelected(row)}
+              renderMenu
+              onPress={controller.isSelected(row) ? undefined : controller.selectAddress}
+              onRemove={controller.onRemove}
+            />
+          )
+        }
         ListEmptyComponent={
           <ListEmptyComponent title={TR(I18nConstants.TR_DIRECCIONES_DE_ENTREGA_VACIA)} style={styles.empty} />
         }
@@ -74,9 +76,11 @@ export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirections
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, gap: 10 },
-  warning: { marginTop: 10, marginBottom: 5 },
-  title: { ...textStyles.toolbarTitle, marginTop: 10, marginBottom: 5 },
+  list: { flexGrow: 1, ...bodyColumn, paddingHorizontal: 15, gap: 10 },
+  // Mostly it is empty, and then takes no gap.
+  head: { marginBottom: -10 },
+  warning: { marginVertical: 10 },
+  title: { ...textStyles.toolbarTitle, marginTop: 15, marginBottom: 5 },
   empty: { flexGrow: 0, marginTop: "45%" },
   add: { alignSelf: "center", marginTop: 10 },
 });

@@ -6,7 +6,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { findPlaces, findPlacesAt, getPosition, type Place } from "#/platform/location";
-import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { useLatest } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -65,6 +65,7 @@ export function SearchAddressScreen({ navigation }: ScreenProps<"SearchAddressSc
           onSubmitSearchText={search}
           haveRightImage={false}
           autoFocus={false}
+          style={styles.field}
         />
         {searchLoading ? (
           <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} style={styles.loading} />
@@ -91,7 +92,8 @@ export function SearchAddressScreen({ navigation }: ScreenProps<"SearchAddressSc
 }
 
 const styles = StyleSheet.create({
-  head: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", gap: 15, padding: 15, alignItems: "center" },
+  head: { ...bodyColumn, gap: 15, padding: 15, alignItems: "center" },
+  field: { alignSelf: "stretch" },
   loading: { height: 24 },
-  list: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15, gap: 10 },
+  list: { ...bodyColumn, paddingHorizontal: 15, gap: 10 },
 });

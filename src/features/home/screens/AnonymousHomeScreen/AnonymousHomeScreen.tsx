@@ -3,6 +3,7 @@ import { ProductHorizontalList } from "#/features/catalogue/components/ProductHo
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
+import { OnceStanding } from "#/ui/layout/useIsStanding";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { AllWidthImage } from "../../components/AllWidthImage";
@@ -36,16 +37,19 @@ export function AnonymousHomeScreen() {
         title={TR(I18nConstants.TR_AHORA_MAS_BARATO)}
         data={home.nowOffersList}
         isLoading={home.nowOffersIsLoading}
+        onRetry={home.onRetryNowOffers}
         style={styles.products}
         listStyle={homeStyles.products}
         onPressProduct={home.onPressProduct}
         onPressSeeMore={home.onPressSeeMoreOffers}
       />
-      <HomeBannerSection />
-      <View style={[homeStyles.sides, homeStyles.cards]}>
-        <SeeDiscountProductsButton />
-        <RequestTurnButton />
-      </View>
+      <OnceStanding>
+        <HomeBannerSection />
+        <View style={[homeStyles.sides, homeStyles.cards]}>
+          <SeeDiscountProductsButton />
+          <RequestTurnButton />
+        </View>
+      </OnceStanding>
     </Screen>
   );
 }

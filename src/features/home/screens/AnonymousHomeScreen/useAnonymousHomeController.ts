@@ -4,11 +4,11 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
+import { useDefaultOrderType } from "#/features/catalogue/hooks/useDefaultOrderType";
 import { openProductList } from "#/features/catalogue/services/openCatalogue";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useNowMoreCheaperProductListController } from "../../hooks/chosenProducts";
-import { useDefaultOrderType } from "../../hooks/useDefaultOrderType";
 import { asUserGetHomeBanners } from "../../use-cases/asUserGetBanners";
 import { keepLastHome } from "../../use-cases/lastHome";
 
@@ -27,6 +27,7 @@ export function useAnonymousHomeController() {
     isAppInVl: useAppLanguage() === "ca",
     nowOffersList: nowCheaper.productList,
     nowOffersIsLoading: nowCheaper.isLoading,
+    onRetryNowOffers: nowCheaper.onRetry,
     onPressProduct: nowCheaper.onPressProduct,
 
     onPressLogIn() {

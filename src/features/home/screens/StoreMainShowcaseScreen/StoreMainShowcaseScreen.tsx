@@ -52,6 +52,7 @@ export function StoreMainShowcaseScreen() {
               quantity={nowCheaper.totalCount}
               data={nowCheaper.productList}
               isLoading={nowCheaper.isLoading}
+              onRetry={nowCheaper.onRetry}
               listStyle={homeStyles.products}
               onPressProduct={nowCheaper.onPressProduct}
               onPressSeeMore={store.onPressNowMoreCheaperSeeMore}
@@ -62,6 +63,7 @@ export function StoreMainShowcaseScreen() {
               quantity={riviroDeduv.totalCount}
               data={riviroDeduv.productList}
               isLoading={riviroDeduv.isLoading}
+              onRetry={riviroDeduv.onRetry}
               listStyle={homeStyles.products}
               onPressProduct={riviroDeduv.onPressProduct}
               onPressSeeMore={store.onPressRiviroDeduvSeeMore}

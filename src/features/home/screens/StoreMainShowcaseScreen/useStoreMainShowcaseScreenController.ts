@@ -4,8 +4,8 @@ import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { addListener } from "#/core/navigation/eventBus";
 import { navigatePush } from "#/core/navigation/navigationRef";
-import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
-import { goToResultProductScreenFromSearch } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
+import { useDefaultOrderType } from "#/features/catalogue/hooks/useDefaultOrderType";
+import { searchForCart } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
 import { openProductList } from "#/features/catalogue/services/openCatalogue";
 import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import type { OrderEntity } from "#/features/orders/model/OrderEntity";
@@ -18,7 +18,6 @@ import {
   useOurBrandsLandingProductsListController,
   useRiviroDeduvProductsListController,
 } from "../../hooks/chosenProducts";
-import { useDefaultOrderType } from "../../hooks/useDefaultOrderType";
 import { useNextDeliveryCardCallRequiredDataController } from "../../hooks/useNextDeliveryCardCallRequiredDataController";
 import { asUserGetStoreBanners } from "../../use-cases/asUserGetBanners";
 
@@ -75,10 +74,6 @@ export function useStoreMainShowcaseScreenController() {
       openAll(ourBrands, I18nConstants.TR_NUESTRAS_MARCAS, VER_MAS_NUESTRAS_MARCAS_STORE_BOTON),
 
     openSearchScreen: () =>
-      navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
-        onFinishSearch: goToResultProductScreenFromSearch,
-        cardType: EProductListCardStyle.ADD_PRODUCT_INTO_CAR,
-        autoSearchFocus: true,
-      }),
+      navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, { ...searchForCart, autoSearchFocus: true }),
   };
 }

@@ -3,6 +3,7 @@ import { ProductHorizontalList } from "#/features/catalogue/components/ProductHo
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
+import { OnceStanding } from "#/ui/layout/useIsStanding";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { FloatButton } from "#/ui/widgets/FloatButton";
@@ -80,24 +81,27 @@ export function UserHomeScreen() {
             />
           </PartialSectionBackgroundColor>
         </SoftSection>
-        <SeeDiscountProductsButton style={homeStyles.sides} />
-        <PartialSectionBackgroundColor
-          backgroundColor={AppColors.HOME_NEWS_LIST}
-          showBackground={home.newProductsList.length === 0}
-          containerStyle={styles.beforeBandEnds}
-        >
-          <ProductHorizontalList
-            title={TR(I18nConstants.TR_NOVEDADES)}
-            quantity={home.newProductListTotalCount}
-            data={home.newProductsList}
-            isLoading={home.isLoadingNewProductList}
-            listStyle={homeStyles.products}
-            onPressProduct={home.onPressNewsProducts}
-            onPressSeeMore={home.onSeeMoreNewProducts}
-            visualizationListType={home.newProductsListType}
-          />
-        </PartialSectionBackgroundColor>
-        <RequestTurnButton style={homeStyles.sides} />
+        <OnceStanding>
+          <SeeDiscountProductsButton style={homeStyles.sides} />
+          <PartialSectionBackgroundColor
+            backgroundColor={AppColors.HOME_NEWS_LIST}
+            showBackground={home.newProductsList.length === 0}
+            containerStyle={styles.beforeBandEnds}
+          >
+            <ProductHorizontalList
+              title={TR(I18nConstants.TR_NOVEDADES)}
+              quantity={home.newProductListTotalCount}
+              data={home.newProductsList}
+              isLoading={home.isLoadingNewProductList}
+              onRetry={home.onRetryNewProductList}
+              listStyle={homeStyles.products}
+              onPressProduct={home.onPressNewsProducts}
+              onPressSeeMore={home.onSeeMoreNewProducts}
+              visualizationListType={home.newProductsListType}
+            />
+          </PartialSectionBackgroundColor>
+          <RequestTurnButton style={homeStyles.sides} />
+        </OnceStanding>
       </Screen>
       <FloatButton
         icon={AppImages.IC_BARCODE}

@@ -92,6 +92,7 @@ export function useUserHomeController() {
 
     newProductsList: news.productList,
     isLoadingNewProductList: news.isLoading,
+    onRetryNewProductList: news.onRetry,
     newProductListTotalCount: news.totalCount,
     newProductsListType: news.listType,
     onPressNewsProducts: news.onPressProduct,

@@ -44,6 +44,8 @@ export function AddNewListScreen({ route, navigation }: ScreenProps<"AddNewListS
         onChangeText={setName}
         returnKeyType="done"
         autoFocus
+        // Larger, the field would show no more than a word.
+        maxFontSizeMultiplier={1.3}
         containerStyle={styles.field}
         inputStyle={styles.name}
       />

@@ -5,10 +5,9 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
-import { MenuToolbar } from "#/ui/widgets/MenuToolbar";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { OBButton } from "#/ui/widgets/OBButton";
-import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { MenuRowRemoveShoppingList, MenuRowShareList } from "../../components/listMenuRows";
 import type { ShoppingList, ShoppingListDetails } from "../../model/ShoppingList";
 
@@ -38,31 +37,26 @@ export function ListDetailsHeaderSection({ list, details, addToCart, setIsRemovi
     ),
   ];
   return (
-    <OBSafeAreaView>
-      <MenuToolbar
-        title={list.name}
-        showSubTitleSpace={false}
-        leftImage={AppImages.IC_ARROW_TO_LEFT}
-        extraTitleButton={() =>
-          hasProducts && (
-            <OBButton
-              text={TR(I18nConstants.TR_ANYADIR)}
-              image={AppImages.IC_SHOPPING_CARD_ALT}
-              onPress={addToCart}
-              style={styles.add}
-              imageStyle={styles.cart}
-            />
-          )
-        }
-        rightComponent={() => <OBAppPopupMenu buttons={menu} triggerWrapper={styles.dots} />}
-        style={styles.toolbar}
-      />
-    </OBSafeAreaView>
+    <TopMenuToolbar
+      title={list.name}
+      leftImage={AppImages.IC_ARROW_TO_LEFT}
+      extraTitleButton={() =>
+        hasProducts && (
+          <OBButton
+            text={TR(I18nConstants.TR_ANYADIR)}
+            image={AppImages.IC_SHOPPING_CARD_ALT}
+            onPress={addToCart}
+            style={styles.add}
+            imageStyle={styles.cart}
+          />
+        )
+      }
+      rightComponent={() => <OBAppPopupMenu buttons={menu} triggerWrapper={styles.dots} />}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  toolbar: { height: 55, justifyContent: "center", paddingTop: 0 },
   add: { width: "auto", paddingVertical: 6, paddingHorizontal: 12 },
   cart: { width: 18, height: 18 },
   dots: { alignItems: "flex-end" },

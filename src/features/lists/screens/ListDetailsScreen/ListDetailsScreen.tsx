@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { BODY_WIDTH, Screen } from "#/ui/layout/Screen";
+import { bodyColumn, Screen } from "#/ui/layout/Screen";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
@@ -66,5 +66,5 @@ export function ListDetailsScreen({ route }: ScreenProps<"ListDetailsScreen">) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  list: { flex: 1, width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center" },
+  list: { flex: 1, ...bodyColumn },
 });

@@ -1,9 +1,10 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { useAppSelector } from "#/core/state/AppStore";
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -45,6 +46,7 @@ export function OBListProductCheckboxRow({ list, product: line, style, onPress }
   const isOwned = useAppSelector(
     ({ ShoppingListReducer }) => id in (ShoppingListReducer.iHaveSelectedItems?.[list.id] ?? {}),
   );
+  const isTextLarge = useWindowDimensions().fontScale > 1;
   if (!quantity) return null;
   const name = productData.description ?? productData.name;
   return (
@@ -57,7 +59,11 @@ export function OBListProductCheckboxRow({ list, product: line, style, onPress }
       style={[styles.row, style]}
     >
       {(press) => (
-        <OBCard onPress={press} accessibilityLabel={name} style={isOwned ? styles.ownedCard : styles.card}>
+        <OBCard
+          onPress={press}
+          accessibilityLabel={name}
+          style={isOwned ? styles.ownedCard : [styles.card, isTextLarge && styles.wrapped]}
+        >
           {isOwned ? (
             <OwnedLine line={line} quantity={quantity} />
           ) : (
@@ -72,7 +78,7 @@ export function OBListProductCheckboxRow({ list, product: line, style, onPress }
 const OwnedLine = ({ line, quantity }: { line: ShoppingListLine; quantity: number }) => (
   <>
     <View style={styles.texts}>
-      <Text style={[textStyles.productName, styles.quiet]} numberOfLines={1}>
+      <Text style={[textStyles.productName, styles.quiet]} numberOfLines={useLines(1)}>
         {line.product.productData.description}
       </Text>
       <Text style={textStyles.caption} numberOfLines={1}>
@@ -87,6 +93,7 @@ function LineToBuy({ list, product: line, quantity }: RowProps & { quantity: num
   const { id, productType, productData, media, priceData } = line.product;
   const { minimumUnit = 1, maximumUnit = 99, intervalUnit = 1 } = priceData ?? {};
   const picture = media?.[0]?.url ?? productData.imageURL;
+  const { fontScale } = useWindowDimensions();
   const isTicked = useAppSelector(
     ({ ShoppingListReducer }) => id in (ShoppingListReducer.iWantToAddSelectedItems?.[list.id] ?? {}),
   );
@@ -110,14 +117,9 @@ function LineToBuy({ list, product: line, quantity }: RowProps & { quantity: num
         accessibilityLabel={productData.description}
         style={styles.tick}
       />
-      <OBImage
-        key={picture}
-        source={picture ? { uri: picture } : undefined}
-        resizeMode="contain"
-        style={styles.picture}
-      />
-      <View style={styles.texts}>
-        <Text style={textStyles.productName} numberOfLines={2}>
+      <OBImage key={picture} source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
+      <View style={[styles.texts, fontScale > 1 && { flexBasis: 60 * fontScale }]}>
+        <Text style={textStyles.productName} numberOfLines={useLines(2)}>
           {productData.description}
         </Text>
         <Text style={textStyles.caption} numberOfLines={1}>
@@ -132,6 +134,7 @@ function LineToBuy({ list, product: line, quantity }: RowProps & { quantity: num
         onChangeValue={change}
         size="small"
         valueSuffix={productType === EProductType.PESO ? "kg" : undefined}
+        style={styles.stepper}
       />
     </>
   );
@@ -140,6 +143,8 @@ function LineToBuy({ list, product: line, quantity }: RowProps & { quantity: num
 const styles = StyleSheet.create({
   row: { paddingVertical: 3.5 },
   card: { minHeight: 90, flexDirection: "row", alignItems: "center", gap: 10, padding: 10, paddingHorizontal: 12 },
+  // Large text sends the quantity below.
+  wrapped: { flexWrap: "wrap" },
   ownedCard: {
     minHeight: 35,
     flexDirection: "row",
@@ -151,6 +156,7 @@ const styles = StyleSheet.create({
   tick: { marginRight: 0 },
   picture: { width: 56, height: 56 },
   texts: { flex: 1 },
+  stepper: { marginLeft: "auto" },
   quiet: { color: AppColors.TEXT_565466 },
   quantity: { fontFamily: AppFonts.Nunito_Extra_Bold, color: AppColors.TEXT_565466 },
 });

@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
@@ -29,9 +30,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Decimals as they are would drift: hundredths are the finest that is sold. */
-const round = (value: number) => Math.round(value * 100) / 100;
-
 /** A number with a button for less and one for more. */
 export function SelectNumberRow({
   value,
@@ -47,13 +45,13 @@ export function SelectNumberRow({
   const isFull = value >= maxValue;
 
   function less() {
-    const next = round(value - interval);
+    const next = roundQuantity(value - interval);
     if (next < minValue) onChangeValue(0);
     else if (next <= maxValue) onChangeValue(next);
   }
 
   function more() {
-    const next = round(value + interval);
+    const next = roundQuantity(value + interval);
     if (next > maxValue) {
       onChangeValue(maxValue);
       OBToast.show(TR(I18nConstants.TR_MAXIMO_NUMERO_DE_PRODUCTS_ALCANZADO));

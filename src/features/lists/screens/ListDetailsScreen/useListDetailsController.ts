@@ -4,9 +4,8 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate, navigatePush } from "#/core/navigation/navigationRef";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
-import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
-import { goToResultProductScreenFromSearch } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
+import { searchForList } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { linesOf } from "../../model/listContent";
@@ -59,18 +58,14 @@ function openProduct({ product }: ShoppingListLine) {
   });
 }
 
-const searchProducts = () =>
-  navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
-    cardType: EProductListCardStyle.ADD_PRODUCT_INTO_LIST,
-    onFinishSearch: goToResultProductScreenFromSearch,
-  });
+const searchProducts = () => navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, searchForList);
 
 export function useListDetailsController(routeList: ShoppingList) {
   useOpenList(routeList);
   const { isLoading, isRefreshing, reload } = useLoad(
     () => lists.getListProducts(routeList),
     routeList.id,
-    (failure) => DialogUtils.showGeneralConnectionErrorModal(failure),
+    DialogUtils.showGeneralConnectionErrorModal,
   );
   const [isRemoving, setIsRemoving] = useState(false);
   const list = useAppSelector((state) => state.ShoppingListReducer.selectedList) ?? routeList;

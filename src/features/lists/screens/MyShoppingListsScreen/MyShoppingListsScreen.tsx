@@ -8,12 +8,11 @@ import { useAppSelector } from "#/core/state/AppStore";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { MyShoppingCardState } from "#/features/cart/components/MyShoppingCardState";
 import { MyShoppingCarToolbar } from "#/features/catalogue/components/MyShoppingCarToolbar";
-import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
-import { goToResultProductScreenFromSearch } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
+import { searchForList } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { BODY_WIDTH, Screen } from "#/ui/layout/Screen";
+import { bodyColumn, Screen } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { textStyles } from "#/ui/theme/textStyles";
 import { FloatButton } from "#/ui/widgets/FloatButton";
@@ -37,16 +36,14 @@ function createList() {
   navigate(EScreenConstants.ADD_NEW_LIST_SCREEN, {});
 }
 
-const searchProducts = () =>
-  navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
-    cardType: EProductListCardStyle.ADD_PRODUCT_INTO_LIST,
-    onFinishSearch: goToResultProductScreenFromSearch,
-  });
+const searchProducts = () => navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, searchForList);
 
 /** The member's quick list and named lists. Neither load waits for the other, and another language needs none. */
 export function MyShoppingListsScreen() {
-  const quickList = useLoad(TOLSmartListServices.getInstance().getDefaultList, "", (failure) =>
-    DialogUtils.showGeneralConnectionErrorModal(failure),
+  const quickList = useLoad(
+    TOLSmartListServices.getInstance().getDefaultList,
+    "",
+    DialogUtils.showGeneralConnectionErrorModal,
   );
   const lists = useLoad(TolListUtils.getInstance().updateShoppingListFromServer);
   useEffect(() => TargetOneManthan.postEvent("Consultar_LDC"), []);
@@ -101,9 +98,7 @@ function Lists({ isLoading, isRefreshing, hasFailed, refresh }: Props) {
 const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
-    width: "100%",
-    maxWidth: BODY_WIDTH,
-    alignSelf: "center",
+    ...bodyColumn,
     paddingTop: 10,
     paddingHorizontal: 15,
     // The last card scrolls clear of the button.

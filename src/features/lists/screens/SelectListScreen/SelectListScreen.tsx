@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { BODY_WIDTH, Screen } from "#/ui/layout/Screen";
+import { bodyColumn, Screen } from "#/ui/layout/Screen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
@@ -71,9 +71,7 @@ export function SelectListScreen({ route, navigation }: ScreenProps<"SelectListS
 const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
-    width: "100%",
-    maxWidth: BODY_WIDTH,
-    alignSelf: "center",
+    ...bodyColumn,
     paddingTop: 10,
     paddingHorizontal: 15,
   },

@@ -7,7 +7,7 @@ import type { RouteHandle, RouteParams } from "#/core/navigation/RootParamList";
 import { whenInFront } from "#/core/navigation/whenInFront";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useLoadUnlessHeld } from "../../hooks/useLoadUnlessHeld";
+import { useLoad } from "#/ui/layout/useLoad";
 import type { ShoppingList } from "../../model/ShoppingList";
 import { TolListUtils } from "../../services/TolListUtils";
 
@@ -26,12 +26,14 @@ export function useSelectListController(
   /** A failed call may have been heard by the store all the same. */
   const isInDoubt = useRef(false);
 
-  const { isLoading, isRefreshing, reload } = useLoadUnlessHeld(
-    () => heldLists().length > 0,
+  const { isLoading, isRefreshing, reload } = useLoad(
     async () => {
       await lists.updateShoppingListFromServer();
       setChoices({});
     },
+    "",
+    DialogUtils.showGeneralConnectionErrorModal,
+    shoppingLists.length > 0,
   );
 
   const holds = ({ products }: ShoppingList) => products.includes(product.id);

@@ -2,20 +2,27 @@ import type { Ref } from "react";
 import { StyleSheet, TextInput, type TextInputProps } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
+import { useFieldLine } from "#/ui/widgets/useFieldLine";
 
-type Props = TextInputProps & { ref?: Ref<TextInput> };
+type Props = Omit<TextInputProps, "style"> & { ref?: Ref<TextInput> };
 
 /** Where an entry of the quick list is written. */
-export const ItemField = ({ style, ...input }: Props) => (
-  <TextInput
-    // The browser knows the older name alone.
-    blurOnSubmit={false}
-    placeholderTextColor={AppColors.TEXT_6C6A7C}
-    accessibilityLabel={input.placeholder}
-    {...input}
-    style={[styles.field, style]}
-  />
-);
+export function ItemField(input: Props) {
+  const { lineStyle, whileFocused } = useFieldLine();
+  return (
+    <TextInput
+      // The browser knows the older name alone.
+      blurOnSubmit={false}
+      // Larger, it would cut off what is to be written here.
+      maxFontSizeMultiplier={1.4}
+      placeholderTextColor={AppColors.TEXT_6C6A7C}
+      accessibilityLabel={input.placeholder}
+      {...whileFocused}
+      {...input}
+      style={[styles.field, lineStyle]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   field: {
@@ -26,8 +33,6 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 44,
     padding: 0,
-    borderBottomWidth: 1,
-    borderBottomColor: AppColors.GREY_C6C6C6,
     outlineWidth: 0,
   },
 });

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -18,6 +19,7 @@ export function SmartItemRow({ list, item }: { list: SmartList; item: SmartListI
   /** Set while the entry is being written anew. */
   const [draft, setDraft] = useState<string>();
   const [isBusy, setIsBusy] = useState(false);
+  const nameLines = useLines(1);
 
   /** A failure shows by the entry staying as it was. */
   async function run(change: Promise<unknown>) {
@@ -36,7 +38,7 @@ export function SmartItemRow({ list, item }: { list: SmartList; item: SmartListI
       {draft === undefined ? (
         <>
           <View style={styles.name}>
-            <Text style={textStyles.rowLabel} numberOfLines={1}>
+            <Text style={textStyles.rowLabel} numberOfLines={nameLines}>
               {item.name}
             </Text>
           </View>
@@ -59,7 +61,6 @@ export function SmartItemRow({ list, item }: { list: SmartList; item: SmartListI
             onSubmitEditing={save}
             autoFocus
             accessibilityLabel={item.name}
-            style={styles.editing}
           />
           <OBTouchableImage
             source={AppImages.IC_CHECK}
@@ -81,15 +82,14 @@ export function SmartItemRow({ list, item }: { list: SmartList; item: SmartListI
 }
 
 const styles = StyleSheet.create({
-  row: { height: 54, flexDirection: "row", alignItems: "center", gap: 20 },
+  row: { minHeight: 54, flexDirection: "row", alignItems: "center", gap: 20 },
   name: {
     flex: 1,
-    height: 44,
+    minHeight: 44,
     justifyContent: "center",
     borderBottomWidth: 1,
     borderBottomColor: AppColors.WHITE_F1F1F1,
   },
-  editing: { borderBottomWidth: 2, borderBottomColor: AppColors.ORANGE_F8951D },
   orange: { tintColor: AppColors.ORANGE_F8951D },
   cross: { width: 16, height: 16, margin: 4 },
 });

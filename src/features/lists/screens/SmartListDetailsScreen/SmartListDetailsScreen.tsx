@@ -1,31 +1,31 @@
 import { StyleSheet, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { Screen } from "#/ui/layout/Screen";
+import { useLoad } from "#/ui/layout/useLoad";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { useDefaultSmartList } from "../../hooks/useDefaultSmartList";
-import { useLoadUnlessHeld } from "../../hooks/useLoadUnlessHeld";
 import type { SmartList } from "../../model/SmartList";
 import { emptyQuickList } from "../../services/emptyQuickList";
 import { TOLSmartListServices } from "../../services/TOLSmartListServices";
 import { AddSmartItemRow } from "./AddSmartItemRow";
 import { SmartItemRow } from "./SmartItemRow";
 
-const isHeld = () => !!AppStore.getState().SmartListReducer.defaultList;
-
 /** The quick list: words that the member writes down, to turn them into products later. */
 export function SmartListDetailsScreen() {
   const list = useDefaultSmartList();
-  const { isLoading, isRefreshing, reload } = useLoadUnlessHeld(
-    isHeld,
+  const { isLoading, isRefreshing, reload } = useLoad(
     TOLSmartListServices.getInstance().getDefaultList,
+    "",
+    DialogUtils.showGeneralConnectionErrorModal,
+    list !== undefined,
   );
   return (
     <Screen

@@ -1,16 +1,15 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, Text, View } from "react-native";
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigatePush } from "#/core/navigation/navigationRef";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { OBProductCard } from "#/features/catalogue/components/OBProductCard";
-import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
+import { useCardWidthScale } from "#/features/catalogue/components/ProductHorizontalList";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { VisualizationListTypeSmartSearch } from "#/features/catalogue/model/VisualizationListType";
-import { openProductList } from "#/features/catalogue/services/openCatalogue";
+import { openProductList, openProductOfList } from "#/features/catalogue/services/openCatalogue";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useLines } from "#/ui/layout/useLines";
 import { useLoad } from "#/ui/layout/useLoad";
 import { textStyles } from "#/ui/theme/textStyles";
 import { LoadingView } from "#/ui/widgets/LoadingView";
@@ -28,16 +27,12 @@ export function SmartListHorizontalProductList({ smartListProduct }: { smartList
   const { answer, failure, isLoading, isRefreshing, reload } = useLoad(() =>
     getItemConvertedList(name, 0, RemoteConfig.getDefaultSmartListLimit()),
   );
-  const cardWidth = useAppSize().width * 0.4;
+  const cardWidth = useAppSize().width * 0.4 * useCardWidthScale();
   const { products = [], hasMore = false } = answer ?? {};
 
-  const openProduct = (product: TolProduct, index: number) =>
-    navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
+  const openProduct = (product: TolProduct) =>
+    openProductOfList(product, products, {
       visualizationListType: listType,
-      origin: ProductOrigin.TIENDA,
-      product,
-      index,
-      productsArray: products,
       hasMore,
       async updateFunc(held = products) {
         const next = await getItemConvertedList(name, held.length);
@@ -89,11 +84,12 @@ export function SmartListHorizontalProductList({ smartListProduct }: { smartList
 }
 
 function SmartListSectionHeader({ trailingItem, hasMore }: { trailingItem?: SmartListItem; hasMore: boolean }) {
+  const lines = useLines(1);
   if (!trailingItem) return null;
   const { name } = trailingItem;
   return (
     <View style={styles.header}>
-      <Text accessibilityRole="header" style={[textStyles.sectionTitle, styles.name]} numberOfLines={1}>
+      <Text accessibilityRole="header" style={[textStyles.sectionTitle, styles.name]} numberOfLines={lines}>
         {name}
       </Text>
       {hasMore && (

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { useLines } from "#/ui/layout/useLines";
 import { textStyles } from "#/ui/theme/textStyles";
 
 type Props = {
@@ -12,7 +13,7 @@ type Props = {
 /** The title of a page that scrolls with it. */
 export const TitleSubtitleRow = ({ title, subtitle, hideSubtitleSpace, style }: Props) => (
   <View style={style}>
-    <Text accessibilityRole="header" style={textStyles.pageHeading} numberOfLines={1}>
+    <Text accessibilityRole="header" style={textStyles.pageHeading} numberOfLines={useLines(1)}>
       {title}
     </Text>
     {(!!subtitle || !hideSubtitleSpace) && (

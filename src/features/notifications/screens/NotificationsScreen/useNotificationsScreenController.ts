@@ -9,9 +9,8 @@ import { useLoad } from "#/ui/layout/useLoad";
 import type { NotificationEntity } from "../../model/NotificationEntity";
 import { NotificationsService } from "../../services/NotificationsService";
 
-const showFailure = (error: unknown) => DialogUtils.showGeneralConnectionErrorModal(error);
-
-const loadNotifications = () => NotificationsService.updateNotifications().catch(showFailure);
+const loadNotifications = () =>
+  NotificationsService.updateNotifications().catch(DialogUtils.showGeneralConnectionErrorModal);
 
 export function useNotificationsScreenController(navigation: RouteHandle) {
   const notifications = useAppSelector(({ NotificationsReducer }) => NotificationsReducer.notifications);
@@ -37,7 +36,13 @@ export function useNotificationsScreenController(navigation: RouteHandle) {
     press,
     remove: ({ id }: NotificationEntity) => void NotificationsService.removeNotification(id).catch(() => {}),
     hasUnread: notifications.some(({ read }) => !read),
-    markAllAsRead: () => whileLoading(() => NotificationsService.setAllNotificationsAsRead().catch(showFailure)),
-    removeAll: () => whileLoading(() => NotificationsService.removeAllNotifications().catch(showFailure)),
+    markAllAsRead: () =>
+      whileLoading(() =>
+        NotificationsService.setAllNotificationsAsRead().catch(DialogUtils.showGeneralConnectionErrorModal),
+      ),
+    removeAll: () =>
+      whileLoading(() =>
+        NotificationsService.removeAllNotifications().catch(DialogUtils.showGeneralConnectionErrorModal),
+      ),
   };
 }

@@ -4,6 +4,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { useLines } from "#/ui/layout/useLines";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { FittedText } from "#/ui/widgets/FittedText";
@@ -42,7 +43,7 @@ function SavedCoupon({ coupon }: { coupon: CouponEntity }) {
     <OBCard style={styles.card}>
       <View style={styles.row}>
         <OBImage source={{ uri: coupon.image }} resizeMode="contain" style={styles.picture} />
-        <Text style={styles.name} numberOfLines={4}>
+        <Text style={styles.name} numberOfLines={useLines(4)} maxFontSizeMultiplier={1.5}>
           {useCouponName(coupon)}
         </Text>
         <OBOfferAction offer={coupon} isSaved onPress={() => animateNextLayout("easeInEaseOut")} />
@@ -50,7 +51,9 @@ function SavedCoupon({ coupon }: { coupon: CouponEntity }) {
       <View style={styles.row}>
         <View style={styles.worth}>
           <FittedText style={styles.amount}>{CouponEntityFormatter.getImportWithType(coupon.import)}</FittedText>
-          <Text style={styles.ofDiscount}>{TR(I18nConstants.TR_DE_DESCUENTO)}</Text>
+          <Text style={styles.ofDiscount} maxFontSizeMultiplier={1.25}>
+            {TR(I18nConstants.TR_DE_DESCUENTO)}
+          </Text>
         </View>
         <OfferCodeTextBox offer={coupon} style={styles.code} />
       </View>
@@ -64,7 +67,7 @@ const styles = StyleSheet.create({
   card: { gap: 15, padding: 15 },
   row: { flexDirection: "row", gap: 15 },
   picture: { width: 90, height: 80 },
-  name: { ...textStyles.rowLabel, flex: 1 },
+  name: { ...textStyles.rowLabel, flex: 1, minWidth: 0 },
   worth: { width: 90, alignItems: "center", justifyContent: "center" },
   amount: { ...textStyles.pageHeading, textAlign: "center" },
   ofDiscount: { ...textStyles.small, textAlign: "center" },

@@ -1,4 +1,4 @@
-import { FlatList, Image, StyleSheet, Text, View } from "react-native";
+import { FlatList, StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -6,8 +6,8 @@ import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
@@ -83,7 +83,7 @@ export function MyFavoriteScreenSelectionPeriodSection({
   return (
     <Touchable onPress={onPress} activeOpacity={0.7} accessibilityLabel={text} style={styles.banner}>
       <Text style={styles.bannerText}>{text}</Text>
-      <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
+      <Chevron color={AppColors.WHITE_FFF} />
     </Touchable>
   );
 }
@@ -146,7 +146,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.PINK_EA75AA,
   },
   bannerText: { ...textStyles.button, flex: 1 },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.WHITE_FFF },
   content: { flexGrow: 1 },
   title: { ...textStyles.toolbarTitle, marginHorizontal: 15 },
   footer: { marginTop: 30, marginBottom: 40, marginHorizontal: 15 },

@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { FlatList, Image, Pressable, StyleSheet, Text } from "react-native";
+import { FlatList, Pressable, StyleSheet, Text } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
@@ -10,6 +10,7 @@ import { useLoad } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
@@ -94,7 +95,7 @@ export function FavoriteCategoryItem({ item, onPress }: ItemProps) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Text style={styles.name}>{name}</Text>
-      <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />
+      <Chevron />
     </Pressable>
   );
 }
@@ -113,5 +114,4 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: AppColors.ORANGE_F8951D_A08 },
   name: { ...textStyles.categoryBand, flex: 1, marginLeft: 40 },
-  chevron: { width: 18, height: 18, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
 });

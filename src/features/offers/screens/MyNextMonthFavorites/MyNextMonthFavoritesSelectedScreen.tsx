@@ -24,7 +24,9 @@ export function MyNextMonthFavoritesSelectedScreen() {
     useMyNextMonthFavoritesSelectedController();
   return (
     <SimpleListHeaderTemplate
-      headerSection={<MyNextMonthFavoritesHeader title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)} />}
+      headerSection={
+        <MyNextMonthFavoritesHeader title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)} isLoading={isLoading} />
+      }
     >
       <View style={styles.body}>
         <FlatList

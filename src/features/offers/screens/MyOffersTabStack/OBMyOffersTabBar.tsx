@@ -110,12 +110,11 @@ function useFocusValue(isFocused: boolean) {
 
 const styles = StyleSheet.create({
   bar: { paddingBottom: 6, backgroundColor: AppColors.WHITE_FFF },
-  // There is nothing to go back to at the left.
-  heading: { ...textStyles.pageHeading, textAlign: "left", marginLeft: -68 },
+  heading: { ...textStyles.pageHeading, textAlign: "left", marginLeft: 0 },
   saved: { marginRight: 8 },
   tabs: { flexDirection: "row", gap: 16, marginTop: 15, paddingHorizontal: 15 },
   tab: { flex: 1, gap: 3 },
-  box: { height: 38, alignItems: "flex-end", justifyContent: "center", borderRadius: 4 },
+  box: { flexGrow: 1, minHeight: 38, alignItems: "flex-end", justifyContent: "center", borderRadius: 4 },
   title: { textAlign: "center", fontFamily: AppFonts.Nunito_Extra_Bold, fontSize: 13, lineHeight: 14 },
   line: { height: 8, borderBottomLeftRadius: 4, borderBottomRightRadius: 4 },
   icon: { position: "absolute", top: -20, left: 0, width: 56, height: 56, resizeMode: "contain" },

@@ -76,7 +76,9 @@ function PreviousMonthFavoritesListItem({ item }: { item: FavoriteProduct }) {
   return (
     <BaseCard style={styles.card}>
       <OBImage source={{ uri: item.image_url }} resizeMode="contain" style={styles.picture} />
-      <Text style={styles.name}>{useAppLocateText(nameOfFavourite(item))}</Text>
+      <Text maxFontSizeMultiplier={1.6} style={styles.name}>
+        {useAppLocateText(nameOfFavourite(item))}
+      </Text>
       <OBSegmentation product={{ segmentation: segmentationOf(CHOSEN) }} style={styles.badge} />
     </BaseCard>
   );

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { useProductListController } from "#/features/catalogue/hooks/useProductListController";
+import { useProductList } from "#/features/catalogue/hooks/useProductListController";
 import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -28,11 +27,6 @@ export function ApModeSearchProductsResultsScreen({ route }: ScreenProps<"ApMode
   );
 }
 
-function useApModeSearchProductsResultsController(filters: ProductListFilters = {}) {
-  const listController = useProductListController(filters);
-  const open = useEffectEvent(() => void listController.getInitials().catch(() => {}));
-  useEffect(() => open(), []);
-  return listController;
-}
+const useApModeSearchProductsResultsController = (filters: ProductListFilters = {}) => useProductList(filters);
 
 const styles = StyleSheet.create({ toolbar: { backgroundColor: AppColors.WHITE_FAFAFA } });

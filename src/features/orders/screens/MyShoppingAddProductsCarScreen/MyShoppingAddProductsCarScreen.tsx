@@ -9,6 +9,7 @@ import { ShoppingCarSectionList } from "#/features/cart/components/ShoppingCarSe
 import { useSelectedProducts } from "#/features/cart/hooks/cartSelectors";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import type { TolShoppingCartLine } from "#/features/cart/model/TolShoppingCart";
+import { ERROR_EDITS_NOT_SENT, sendAllEdits } from "#/features/cart/services/cartEdits";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -42,10 +43,12 @@ export function MyShoppingAddProductsCarScreen({ navigation }: ScreenProps<"MySh
   async function validate() {
     setIsLoading(true);
     try {
+      // The summary shows what the last tap costs too.
+      await sendAllEdits();
       await TolShoppingCarUtils.getInstance().refreshShoppingCart();
       if (navigation.isFocused()) navigate(EScreenConstants.BUY_SUMMARY_SCREEN);
     } catch (failure) {
-      DialogUtils.showGeneralConnectionErrorModal(failure);
+      if (failure !== ERROR_EDITS_NOT_SENT) DialogUtils.showGeneralConnectionErrorModal(failure);
     }
     setIsLoading(false);
   }

@@ -1,42 +1,30 @@
 import { usePreventRemove } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { isInMainStack, isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
-import { AppStore } from "#/core/state/AppStore";
+import { isForPlacedOrder } from "#/features/cart/api/cartQuery";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import { ApModeService } from "#/features/cart/services/ApModeService";
-import { useProductListController } from "#/features/catalogue/hooks/useProductListController";
-import { EProductListCardStyle } from "#/features/catalogue/model/EProductListCardStyle";
-import { goToResultProductScreenFromSearch } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
+import { useProductList } from "#/features/catalogue/hooks/useProductListController";
+import { searchForCart } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
 
 const onGoBack = () => navigate(EModalConstants.ADD_PRODUCT_EXIT_SECTION_MODAL);
 
 const onOpenSearchScreen = () =>
-  navigate(EScreenConstants.SEARCH_PRODUCTS_SCREEN, {
-    onFinishSearch: goToResultProductScreenFromSearch,
-    autoSearchFocus: true,
-    cardType: EProductListCardStyle.ADD_PRODUCT_INTO_CAR,
-  });
-
-const isOn = () => Boolean(AppStore.getState().MyOnlineShoppingsApModeReducer.order);
+  navigate(EScreenConstants.SEARCH_PRODUCTS_SCREEN, { ...searchForCart, autoSearchFocus: true });
 
 /** Ends the adding with its screen, which is drawn anew in another language without having left. */
 function endWithScreen() {
-  if (!isOn() || isInMainStack(EScreenConstants.MY_SHOPPING_APP_PRODUCTS_STORE_SCREEN)) return;
+  if (!isForPlacedOrder() || isInMainStack(EScreenConstants.MY_SHOPPING_APP_PRODUCTS_STORE_SCREEN)) return;
   ApModeService.getInstance()
     .desactivateApMode()
     .catch(() => {});
 }
 
 export function useMyShoppingAppProductsStoreController() {
-  const listController = useProductListController({});
-
-  const open = useEffectEvent(() => void listController.getInitials().catch(() => {}));
-  useEffect(() => {
-    open();
-    return endWithScreen;
-  }, []);
+  const listController = useProductList({});
+  useEffect(() => endWithScreen, []);
 
   // Whatever leads past this screen loses what was gathered: a button or a gesture, a banner, a link, a message.
   usePreventRemove(Boolean(useAppModeOrder()), ({ data: { action } }) => {
@@ -44,7 +32,7 @@ export function useMyShoppingAppProductsStoreController() {
     const isNewStart = action.type === "RESET";
     const isOrdered = isRouteActive(EModalConstants.END_SHOPPING_MODAL);
     // Who has just said that they leave is not asked again: the screen hears of it with its next drawing.
-    if (!isOn() || isNewStart || isOrdered) leave();
+    if (!isForPlacedOrder() || isNewStart || isOrdered) leave();
     else if (action.type === "NAVIGATE") {
       // The message that leads elsewhere has done its part.
       navigate(EScreenConstants.MAIN_STACK);

@@ -1,6 +1,4 @@
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, screen, userEvent } from "@testing-library/react-native";
-import type { ComponentType } from "react";
 import { Modal, Text, View } from "react-native";
 import { navigate, navigationRef } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
@@ -25,16 +23,7 @@ type Route = { name: string; params?: object; state?: { routes: Route[] } };
 /** The screens that are open, without the modals above them. */
 const screens = () => (navigationRef.getRootState() as Required<Route>["state"]).routes[0].state?.routes ?? [];
 
-const Stack = createNativeStackNavigator();
-
-const MainStack = () => (
-  <Stack.Navigator>
-    <Stack.Screen name="Below" component={Below} />
-    <Stack.Screen name="MyShoppingDetailScreen" component={MyShoppingDetailScreen as ComponentType} />
-    <Stack.Screen name="DeliverySchedulesScreen" component={Slots as ComponentType<object>} />
-    <Stack.Screen name="ProductDetailsTabStack" component={Below} />
-  </Stack.Navigator>
-);
+const routes = { Below, MyShoppingDetailScreen, DeliverySchedulesScreen: Slots, ProductDetailsTabStack: Below };
 
 describe("the detail of an order", () => {
   const backend = useDevBackend();
@@ -46,7 +35,7 @@ describe("the detail of an order", () => {
     await TOLMyShoppingsService.getInstance().loadNextMyShoppingsPage(true);
     const order = AppStore.getState().MyOnlineShoppingsReducer.orders[place];
     const orderDetail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(order.order.orderId);
-    renderRoutes({ MainStack }, { InfoTextModal });
+    renderRoutes(routes, { InfoTextModal });
     act(() => navigate("MyShoppingDetailScreen", { order, orderDetail }));
     return orderDetail.productDetail.productCategories?.flatMap(({ products = [] }) => products) ?? [];
   }

@@ -13,10 +13,11 @@ import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { inEuros } from "#/ui/format/inEuros";
-import { BODY_WIDTH, Screen } from "#/ui/layout/Screen";
+import { bodyColumn, Screen } from "#/ui/layout/Screen";
+import { AppImages } from "#/ui/theme/AppImages";
 import { OBAnimateDropdownButton } from "#/ui/widgets/OBAnimateDropdownButton";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
-import { OrderToolbar } from "../../components/OrderToolbar";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { useOrderMenu } from "../../hooks/useOrderMenu";
 import type { MyShoppingOrder } from "../../model/MyShoppingOrder";
 import type { MyShoppingOrderDetail, MyShoppingOrderLine } from "../../model/MyShoppingOrderDetail";
@@ -45,7 +46,8 @@ export function MyShoppingDetailScreen({ route: { params } }: ScreenProps<"MySho
   return (
     <Screen
       toolbar={
-        <OrderToolbar
+        <TopMenuToolbar
+          leftImage={AppImages.IC_ARROW_TO_LEFT}
           title={TR(I18nConstants.TR_COMPRA_X, order.order.orderId)}
           rightComponent={() => (
             <MyShoppingDetailsPopupMenu order={order} orderDetails={orderDetails} onUpdateOrder={setOrderDetails} />
@@ -137,7 +139,7 @@ function MyShoppingDetailsDropdown({ orderDetails }: { orderDetails: MyShoppingO
 }
 
 const styles = StyleSheet.create({
-  list: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingBottom: 15 },
+  list: { ...bodyColumn, paddingBottom: 15 },
   title: { paddingVertical: 5 },
   line: { marginHorizontal: 15, marginVertical: 5 },
   trigger: { width: 24 },

@@ -3,7 +3,7 @@ import { CardLineIndicatorsFooter } from "#/features/cart/components/CardLineInd
 import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import { TolShoppingCardBase } from "#/features/cart/components/TolShoppingCardBase";
 import type { CartProduct } from "#/features/cart/model/TolShoppingCart";
-import { EApplicationTargetType } from "#/features/catalogue/model/EApplicationTargetType";
+import { getLoteFromTolProduct } from "#/features/catalogue/model/savingsBundles";
 import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { AppImages } from "#/ui/theme/AppImages";
 import type { MyShoppingOrderLine } from "../../model/MyShoppingOrderDetail";
@@ -19,9 +19,7 @@ const toCartProduct = ({ product, remarks }: MyShoppingOrderLine): CartProduct =
 });
 
 function discountsOf({ productOffers = [], productCoupons = [] }: MyShoppingOrderLine["product"]) {
-  const bundles = [...productCoupons, ...productOffers].filter(
-    ({ applicationTargetType }) => applicationTargetType === EApplicationTargetType.PACKS_LOTE_AHORRO,
-  );
+  const bundles = getLoteFromTolProduct({ coupons: productCoupons, offers: productOffers });
   return [
     ...TolUtils.getInstance().getDiscountAndImageFieldsForCards(productOffers, productCoupons),
     ...bundles.map(({ image, shortDescription }) => ({ image, text: shortDescription, value: "" })),

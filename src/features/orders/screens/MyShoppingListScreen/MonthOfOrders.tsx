@@ -62,7 +62,7 @@ function MyShoppingListHeader({ month: { mountCode, data }, isOpen }: { month: O
       <Text style={styles.month}>{StringUtils.capitalizeFirstLetter(name)}</Text>
       {data.length > 0 ? (
         <>
-          <Text style={styles.total}>
+          <Text allowFontScaling={false} style={styles.total}>
             {`${CommonUtils.formatNumber(total)}\u00A0`}
             <Text style={styles.euro}>{TR(I18nConstants.TR_EURO_ACRON)}</Text>
           </Text>

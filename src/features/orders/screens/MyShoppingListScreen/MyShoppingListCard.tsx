@@ -46,10 +46,14 @@ export function MyShoppingListCard({ order }: { order: MyShoppingOrder }) {
     >
       <View style={styles.row}>
         <View style={styles.texts}>
-          <Text style={styles.id}>{orderId}</Text>
+          <Text allowFontScaling={false} style={styles.id}>
+            {orderId}
+          </Text>
           <Text style={textStyles.small}>{date}</Text>
         </View>
-        <Text style={styles.amount}>{inEuros(amount)}</Text>
+        <Text allowFontScaling={false} style={styles.amount}>
+          {inEuros(amount)}
+        </Text>
         <View style={styles.menu}>
           <MyShoppingListItemPopupMenu
             order={order}

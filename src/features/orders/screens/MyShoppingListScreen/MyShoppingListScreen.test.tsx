@@ -1,4 +1,3 @@
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { RefreshControl, Text } from "react-native";
 import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
@@ -13,19 +12,11 @@ import { MyShoppingListScreen } from "./MyShoppingListScreen";
 const ORDERS = "GET /V1.0/user/orders";
 
 const Below = () => <Text>below</Text>;
-const Stack = createNativeStackNavigator();
-
-const MainStack = () => (
-  <Stack.Navigator>
-    <Stack.Screen name="Below" component={Below} />
-    <Stack.Screen name="MyShoppingListScreen" component={MyShoppingListScreen} />
-  </Stack.Navigator>
-);
 
 describe("the list of orders", () => {
   const backend = useDevBackend();
   const open = () => {
-    renderRoutes({ MainStack }, { GeneralConnectionErrorModal });
+    renderRoutes({ Below, MyShoppingListScreen }, { GeneralConnectionErrorModal });
     act(() => navigate("MyShoppingListScreen"));
   };
 

@@ -2,7 +2,7 @@ import { useRef } from "react";
 import { ActivityIndicator, type ScrollView, SectionList, StyleSheet, Text } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { BODY_WIDTH, Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -11,7 +11,7 @@ import { TourHost } from "#/ui/tour/TourHost";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { SeparatorLine } from "#/ui/widgets/SeparatorLine";
-import { OrderToolbar } from "../../components/OrderToolbar";
+import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { MonthOfOrders } from "./MonthOfOrders";
 import { useMyShoppingListController } from "./useMyShoppingListController";
 
@@ -23,7 +23,11 @@ export function MyShoppingListScreen() {
   const { height } = useAppSize();
   return (
     <TourHost scroll={scroll}>
-      <Screen toolbar={<OrderToolbar title={TR(I18nConstants.TR_MIS_COMPRAS_ONLINE)} />}>
+      <Screen
+        toolbar={
+          <TopMenuToolbar title={TR(I18nConstants.TR_MIS_COMPRAS_ONLINE)} leftImage={AppImages.IC_ARROW_TO_LEFT} />
+        }
+      >
         <SectionList
           ref={(list) => {
             scroll.current = (list?.getScrollResponder()?.getNativeScrollRef() as ScrollView | undefined) ?? null;
@@ -62,7 +66,7 @@ export function MyShoppingListScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { width: "100%", maxWidth: BODY_WIDTH, alignSelf: "center", paddingHorizontal: 15 },
+  list: { ...bodyColumn, paddingHorizontal: 15 },
   empty: { flexGrow: 1 },
   year: { ...textStyles.pageHeading, marginTop: 20 },
   footer: { paddingTop: 15 },

@@ -16,6 +16,7 @@ import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
 import { openMapsTo, tryToDialPhone } from "#/ui/format/links";
+import { focusWhileOpen } from "#/ui/layout/focusWhileOpen";
 import { useReducedMotion } from "#/ui/layout/reducedMotion";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -74,6 +75,12 @@ export function SlidingUpPanelStoreFinder({ store, onClose, onPressCenterUserLoc
     });
   }, [isOpen]);
 
+  const panel = useRef<View>(null);
+  const id = store?.id;
+  useEffect(() => {
+    if (id && panel.current) return focusWhileOpen(panel.current, () => close());
+  }, [id]);
+
   const within = (value: number) => Math.min(Math.max(value, LOWEST_DRAG), highest);
   const end = (value: number) => {
     if (value <= CLOSES_AT) onClose();
@@ -88,6 +95,9 @@ export function SlidingUpPanelStoreFinder({ store, onClose, onPressCenterUserLoc
 
   return (
     <Animated.View
+      ref={panel}
+      role={isOpen ? "group" : undefined}
+      aria-label={isOpen ? brandTitle(shown) : undefined}
       style={[
         styles.panel,
         { height: highest, bottom: -highest, transform: [{ translateY: Animated.multiply(visible, -1) }] },
@@ -100,7 +110,7 @@ export function SlidingUpPanelStoreFinder({ store, onClose, onPressCenterUserLoc
       >
         <Image source={AppImages.IC_CENTER_ON_LOCATION} style={styles.roundImage} />
       </Touchable>
-      <View style={styles.card}>
+      <View aria-hidden={!isOpen} style={styles.card}>
         <View {...drag.panHandlers} style={styles.head}>
           <Touchable
             onPress={() => moveTo(place.current < highest ? highest : raised, 200)}
@@ -163,13 +173,14 @@ const DetailRow = ({ icon, text }: { icon: ImageSourcePropType; text: string }) 
   </View>
 );
 
+const topCorners = { borderTopLeftRadius: 20, borderTopRightRadius: 20 };
+
 const styles = StyleSheet.create({
   // Its free part lets touches through to the map.
-  panel: { position: "absolute", left: 0, right: 0, pointerEvents: "box-none" },
+  panel: { position: "absolute", left: 0, right: 0, ...topCorners, pointerEvents: "box-none" },
   card: {
     flex: 1,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
+    ...topCorners,
     backgroundColor: AppColors.WHITE_FFF,
     ...shadows.card,
   },

@@ -8,9 +8,8 @@ import { MapMarker, ShopMap } from "#/platform/map/ShopMap";
 import { Screen } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
-import { AppFontSizes } from "#/ui/theme/AppFontSizes";
-import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
+import { textStyles } from "#/ui/theme/textStyles";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import type { StoreInfo } from "../../model/StoreInfo";
@@ -153,11 +152,5 @@ const styles = StyleSheet.create({
     borderColor: AppColors.ORANGE_EE7128,
     backgroundColor: AppColors.ORANGE_F8951D,
   },
-  count: {
-    fontFamily: AppFonts.Nunito_Extra_Bold,
-    fontSize: AppFontSizes.SIZE_18,
-    lineHeight: 24,
-    color: AppColors.WHITE_FFF,
-    includeFontPadding: false,
-  },
+  count: { ...textStyles.toolbarTitle, color: AppColors.WHITE_FFF },
 });

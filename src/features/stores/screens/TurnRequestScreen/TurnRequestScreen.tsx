@@ -117,7 +117,7 @@ function TurnNumber({ title, value = "", isOwn = false }: { title: string; value
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 20, gap: 15 },
+  content: { paddingTop: 15, gap: 15 },
   advice: { ...textStyles.body, marginTop: -12, color: AppColors.TEXT_565466 },
   card: {
     ...shadows.card,

@@ -13,6 +13,7 @@ import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { getIpAddress } from "#/platform/network";
 import { checkNotificationPermission } from "#/platform/notificationPermission";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { useLatest } from "#/ui/layout/useLoad";
 import { TaskGetSectionsByShop } from "../../api/turnCalls";
 import { followTurn, type Section, type TurnCategory, type TurnEvent, type TurnTicket } from "../../model/Turn";
 import { loadTickets } from "../../services/turns";
@@ -42,23 +43,21 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
   const [categories, setCategories] = useState<TurnCategory[]>([]);
   const [tickets, setTickets] = useState<TurnTicket[]>([]);
   const [loading, setLoading] = useState(true);
-  /** The screen is open, and nothing newer was asked for. */
-  const turn = useRef(0);
+  const latest = useLatest();
   /** The message above says that the tickets could not be had: closing it is no reason to ask again. */
   const hasFailed = useRef(false);
 
   async function getTicketsInfo() {
-    turn.current += 1;
-    const own = turn.current;
+    const isLatest = latest.ask();
     try {
       const held = await loadTickets();
-      if (own === turn.current && held) setTickets(held);
+      if (isLatest() && held) setTickets(held);
     } catch {
-      if (own !== turn.current) return;
+      if (!isLatest()) return;
       hasFailed.current = true;
       DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HAN_PODIDO_CARGAR_TICKETS));
     }
-    if (own === turn.current) setLoading(false);
+    if (isLatest()) setLoading(false);
   }
 
   async function getSections(branch: string, isOpen: () => boolean) {
@@ -82,9 +81,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
 
   /** The phone's address in the Wi-Fi tells the store. */
   async function getShop() {
-    turn.current += 1;
-    const own = turn.current;
-    const isOpen = () => own === turn.current;
+    const isOpen = latest.ask();
     const address = NetworkUtils._netState?.type === "wifi" ? await getIpAddress().catch(() => "") : "";
     if (!isOpen()) return;
     if (!address || address === "0.0.0.0") {
@@ -126,10 +123,10 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
     ];
     open();
     return () => {
-      turn.current += 1;
+      latest.ask();
       for (const end of endings) end();
     };
-  }, [navigation]);
+  }, [navigation, latest]);
 
   return {
     loading,

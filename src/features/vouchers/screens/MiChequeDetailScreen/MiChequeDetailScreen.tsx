@@ -5,7 +5,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppSelector } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { CommonUtils } from "#/ui/format/CommonUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { Screen } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -35,7 +35,7 @@ export function MiChequeDetailScreen({ route }: ScreenProps<"MiChequeDetailScree
       {cheque && (
         <>
           <Text accessibilityRole="header" style={styles.month}>
-            {CommonUtils.capitalizeFirstLetter(cheque.dateFrom.format("MMMM YYYY"))}
+            {StringUtils.capitalizeFirstLetter(cheque.dateFrom.format("MMMM YYYY"))}
           </Text>
           {renderChequeInfoView(cheque, cheque.ncorof === currentCode)}
           <ChequeShortCodeBox cheque={cheque} showCodeTextStyle={styles.bold} />

@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   // A title can be a little wider.
   uses: { minWidth: "20%", textAlign: "center" },
-  discount: { minWidth: "20%", textAlign: "right" },
+  discount: { minWidth: "20%", paddingLeft: 6, textAlign: "right" },
   notice: { ...text13, marginTop: 25, textAlign: "center" },
   advice: {
     width: "85%",

@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { useAppSelector } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 import { ChequeShortCodeBox } from "../../components/ChequeShortCodeBox";
 import { VoucherCard } from "../../components/VoucherCard";
+import { useChequesReducer } from "../../hooks/vouchers";
 import { expirationText, inEurosOrDashes, redemptionText } from "../../services/voucherTexts";
 
 /** What is worth less is added to the next voucher. */
@@ -21,7 +21,7 @@ function openGrowthPart() {
 
 /** This month's voucher, or why there is none. */
 export function CurrentCheque() {
-  const { chequesList, lastCheque, processingCheques } = useAppSelector((state) => state.ChequesReducer);
+  const { chequesList, lastCheque, processingCheques } = useChequesReducer();
   const cheque = chequesList.find(({ ncorof }) => ncorof === lastCheque?.ncorof);
   if (processingCheques) {
     const text = I18nConstants.TR_ESTAMOS_PROCESANDO_LA_INFORMACION_DE_ESTE_MES_EN_BREVE_PODRAS_CONSULTARLA;

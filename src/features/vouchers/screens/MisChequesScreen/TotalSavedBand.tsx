@@ -1,15 +1,15 @@
 import { StyleSheet, Text, View } from "react-native";
 import { DateFormats } from "#/core/model/DateFormats";
-import { useAppSelector } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
+import { useChequesReducer } from "../../hooks/vouchers";
 
 /** What the member has saved since the oldest voucher. */
 export function TotalSavedBand() {
-  const { chequesList, totalAhorrado } = useAppSelector((state) => state.ChequesReducer);
+  const { chequesList, totalAhorrado } = useChequesReducer();
   const since = chequesList.at(-1)?.dateFrom.format(DateFormats.MM__YYYY) ?? "";
   return (
     <View style={styles.band}>

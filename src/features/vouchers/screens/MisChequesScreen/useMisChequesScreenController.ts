@@ -1,5 +1,5 @@
+import { delay } from "es-toolkit/promise/delay";
 import { useEffect, useEffectEvent, useState } from "react";
-import { useAppSelector } from "#/core/state/AppStore";
 import { useNotificationsRequest } from "#/features/offers/hooks/useNotificationsRequest";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -7,6 +7,7 @@ import { isReviewAvailable, requestStoreReview } from "#/platform/storeReview";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { useScreenshotBlock } from "../../hooks/useScreenshotBlock";
+import { useChequesReducer } from "../../hooks/vouchers";
 import { endChequesLoading, loadVouchers } from "../../use-cases/userCheques";
 
 const REVIEW_DELAY_MS = 1000;
@@ -16,12 +17,12 @@ const PATIENCE_MS = 2000;
 
 async function askForReview() {
   if (!(await isReviewAvailable())) return;
-  await new Promise((done) => setTimeout(done, REVIEW_DELAY_MS));
+  await delay(REVIEW_DELAY_MS);
   await requestStoreReview();
 }
 
 export function useMisChequesScreenController(openAppRating = false) {
-  const { chequesList, lastCheque, processingCheques } = useAppSelector((state) => state.ChequesReducer);
+  const { chequesList, lastCheque, processingCheques } = useChequesReducer();
   const { isLoading, isRefreshing, failure, reload } = useLoad(
     () => loadVouchers().finally(endChequesLoading),
     "",

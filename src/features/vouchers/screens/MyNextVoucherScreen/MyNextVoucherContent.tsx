@@ -89,9 +89,7 @@ function MyNextVoucherProgressBar({ sales, next }: { sales: number; next: number
       <View style={styles.track}>
         <View style={[styles.bar, { width: `${(sales * 100) / target}%` }]} />
       </View>
-      <Text style={textStyles.rowLabel}>
-        {TR(I18nConstants.TR_X_EURO_ACRON, CommonUtils.formatNumber(target, 0)).replace(" ", "\u00a0")}
-      </Text>
+      <Text style={textStyles.rowLabel}>{inEuros(target, 0)}</Text>
     </View>
   );
 }

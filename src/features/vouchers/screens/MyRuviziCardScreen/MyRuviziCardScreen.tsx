@@ -7,6 +7,7 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 import { Screen } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
+import { shadows } from "#/ui/theme/shadows";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { Barcode } from "../../components/Barcode";
@@ -59,6 +60,9 @@ const styles = StyleSheet.create({
     justifyContent: "flex-end",
     paddingRight: "10%",
     paddingBottom: "6%",
+    borderRadius: 18,
+    backgroundColor: AppColors.ORANGE_F8951D,
+    ...shadows.roundFloatButton,
   },
   picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   name: { ...textStyles.pageHeading, color: AppColors.BLACK_000, textAlign: "right" },

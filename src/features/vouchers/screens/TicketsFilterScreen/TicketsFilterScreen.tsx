@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -10,9 +10,9 @@ import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
-import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { AppTextField } from "#/ui/widgets/AppTextField";
+import { Chevron } from "#/ui/widgets/Chevron";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBRadioButton } from "#/ui/widgets/OBRadioButton";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
@@ -151,12 +151,7 @@ function DateField({ label, date, ...picker }: DateFieldProps) {
       confirmText={TR(I18nConstants.TR_ACEPTAR)}
       accessibilityLabel={[label, value].filter(Boolean).join(". ")}
     >
-      <AppTextField
-        label={label}
-        value={value}
-        isPressed
-        renderRightAccessory={() => <Image source={AppImages.IC_CHEVRON_RIGHT} style={styles.chevron} />}
-      />
+      <AppTextField label={label} value={value} isPressed renderRightAccessory={() => <Chevron />} />
     </DatePickerButtonWrapper>
   );
 }
@@ -169,5 +164,4 @@ const styles = StyleSheet.create({
   prices: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 15 },
   price: { width: "45%" },
   payment: { gap: 12 },
-  chevron: { width: 8, height: 14, resizeMode: "contain", tintColor: AppColors.GREY_8E8E9A },
 });

@@ -1,0 +1,11 @@
+import { checkLocationPermission, getPosition, isLocationServiceOn, type Position } from "#/platform/location";
+
+/** Where the device is, when its owner has already allowed the app to know. Never fails. */
+export async function positionIfAllowed(): Promise<Position | undefined> {
+  try {
+    if (!(await isLocationServiceOn()) || (await checkLocationPermission()) !== "granted") return undefined;
+    return await getPosition();
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,22 @@
+import type { OrderDetailEntity } from "#/features/orders/model/OrderEntity";
+import type { TolShoppingCart } from "./TolShoppingCart";
+
+/** How much there is of each product, by product id. */
+export type Quantities = Record<string, number>;
+
+export const quantitiesOfCart = (cart?: TolShoppingCart): Quantities =>
+  Object.fromEntries((cart?.productsData?.products ?? []).map((line) => [line.product.id, line.quantityData.quantity]));
+
+export const quantitiesOfOrder = ({ detail }: OrderDetailEntity): Quantities =>
+  Object.fromEntries(
+    detail.productCategories.flatMap(({ products }) => products.map((line) => [line.product.id, line.quantity])),
+  );
+
+/**
+ * Whether a cart is the one that was ordered. The member may have changed it since; where most of it has gone, it is a
+ * new one.
+ */
+export function isCartOf(ordered: Quantities, cart: Quantities) {
+  const ids = Object.keys(ordered);
+  return ids.filter((id) => (cart[id] ?? 0) >= ordered[id]).length * 2 > ids.length;
+}
