@@ -4,6 +4,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/heldMember";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
@@ -94,6 +95,14 @@ describe("the cart", () => {
     await cart.silentRefreshShoppingCart();
     expect(writes()).toEqual(["POST"]);
     expect(lines()).toMatchObject([{ quantity: 5, positionList: 3, visualizationList: "text_search" }]);
+  });
+
+  it("adds a list to what was tapped just before", async () => {
+    await enter();
+    cart.updateProductInfo(coffee, 1);
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 1, remark: "" }]);
+    await cart.makeRequest();
+    expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
   });
 
   it("keeps what another device has put into it", async () => {
@@ -238,6 +247,23 @@ describe("the cart", () => {
     expect(held()).toEqual([[ham.id, 1]]);
     expect(shown()).toEqual(held());
     expect(await ApMode.loadFromStorage()).toEqual(marks);
+  });
+
+  it("leaves the next member's mark alone when what was ordered is taken out late", async () => {
+    await enter();
+    const own = memberCode() ?? "";
+    lines().push({ productId: coffee.id, quantity: 5, remarks: "" });
+    const ordered = { [own]: { [coffee.id]: 4 } };
+    await ApMode.replaceInStorage({ isActive: true, memberCodes: [own, "next"], ordered });
+    backend.failNext(CHANGE, { delayMs: 200 });
+    const loading = cart.refreshShoppingCart();
+    await waitFor(() => expect(writes()).toEqual(["PUT"]));
+    const { userLogin } = AppStore.getState().UserReducer;
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+    AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    await loading;
+    expect((await ApMode.loadFromStorage()).memberCodes).toEqual(["next"]);
   });
 
   it("takes nothing that a member who has left still had to send", async () => {

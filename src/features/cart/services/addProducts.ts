@@ -1,7 +1,7 @@
-import { currentSession } from "#/core/state/session";
+import { currentSession, unlessMemberLeaves } from "#/core/state/session";
 import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
 import type { PendingCartEdit } from "../model/TolShoppingCart";
-import { addProductIntoShoppingCart, linesAtStore } from "./cartEdits";
+import { addProductIntoShoppingCart, linesAtStore, sendAllEdits } from "./cartEdits";
 import { isCartUpToDate, refreshShoppingCart, waitForOwnCart } from "./storedCart";
 
 /** The adding that seemed to fail last, and what the cart held before. The store may have taken it all the same. */
@@ -12,7 +12,9 @@ let failed: { what: string; before: ReturnType<typeof linesAtStore> } | undefine
  * the cart cannot be loaded after it. Who then tries again adds only what the store still lacks.
  */
 export async function asyncAddProducts(lines: PendingCartEdit[]) {
-  await waitForOwnCart();
+  // A tap sets the whole quantity: sent later, it would undo the adding.
+  await unlessMemberLeaves(sendAllEdits().catch(() => {}));
+  await unlessMemberLeaves(waitForOwnCart());
   const what = JSON.stringify([currentSession(), lines]);
   const isSecondTry = failed?.what === what;
   if (isSecondTry || !isCartUpToDate()) await refreshShoppingCart(false);

@@ -1,3 +1,4 @@
+import { mapValues } from "es-toolkit/object/mapValues";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { dayjs } from "#/core/model/dayjs";
@@ -156,11 +157,12 @@ function logPurchase({ cart, amount }: Choices, orderId: string) {
 }
 
 /** The order stands: the member hears of it at once, and the store clears up meanwhile. */
-async function finishCheckout(orderId: Id, ordered?: Quantities) {
+async function finishCheckout(orderId: Id, isAddition: boolean, ordered: Quantities) {
   cancelRepeatedOrder(orderId).catch(() => {});
   // A last tap counts on top of what was ordered.
   await patiently(sendAllEdits());
-  if (ordered) await removeOrderedItems(ordered);
+  // What is added to a placed order has a cart of its own, which begins empty and ends with the adding.
+  if (isAddition === isForPlacedOrder()) await removeOrderedItems(ordered);
   await forgetCheckout();
 }
 
@@ -169,9 +171,7 @@ export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutRe
   const { order, delivery } = placed;
   const { id, parentId } = order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
-  // What is added to a placed order has a cart of its own, which ends with the adding.
-  const isOfThisCart = Boolean(parentId) === isForPlacedOrder();
-  await finishCheckout(id, isOfThisCart ? quantitiesOfOrder(placed) : undefined);
+  await finishCheckout(id, Boolean(parentId), quantitiesOfOrder(placed));
   AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   return {
     ApMode: extended?._orderDetailResponseTemp,
@@ -238,6 +238,9 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
   await unlessMemberLeaves(pay(answer, placedNote));
   logPurchase(choices, buyData.id);
-  await finishCheckout(orderId, ordered);
+  // The member may have taken some of it out of the cart meanwhile.
+  const shown = state().ShoppingCarReducer.selectedProductsInfo;
+  const stillThere = mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? quantity));
+  await finishCheckout(orderId, Boolean(orderDetails), stillThere);
   return { buyData, ApMode: orderDetails };
 }

@@ -119,7 +119,8 @@ async function takeOutPlacedOrder(isPartOfLogin: boolean) {
   if (!mark) return;
   if (mark.ordered) await takeOutOrdered(mark.ordered, isPartOfLogin);
   else await emptyCart(isPartOfLogin);
-  await markCart(false);
+  // The next member may have come meanwhile, with a mark of their own.
+  await markCart(false, { own: mark.own });
 }
 
 /** A second one could take out what has been added since. */
@@ -129,12 +130,16 @@ const takeOutPlacedOrderOnce = oneAtATimeForMember(() => takeOutPlacedOrder(fals
 async function loadOwnMark() {
   const own = memberCode() ?? "";
   const mark = await ApMode.loadFromStorage().catch(() => undefined);
-  return mark?.isActive && (mark.memberCodes?.includes(own) ?? true) ? { ordered: mark.ordered?.[own] } : undefined;
+  return mark?.isActive && (mark.memberCodes?.includes(own) ?? true)
+    ? { own, ordered: mark.ordered?.[own] }
+    : undefined;
 }
 
 /** Marks the cart of the member, and leaves the marks of others who use this device. */
-function markCart(isActive: boolean, ordered?: Quantities) {
-  const own = memberCode() ?? "";
+function markCart(
+  isActive: boolean,
+  { own = memberCode() ?? "", ordered }: { own?: string; ordered?: Quantities } = {},
+) {
   return ApMode.changeInStorage(({ memberCodes = [], ordered: held }) => {
     const others = memberCodes.filter((code) => code !== own);
     const marked = isActive ? [...others, own] : others;
@@ -200,7 +205,7 @@ export async function removeOrderedItems(ordered: Quantities): Promise<void> {
   const isMarked =
     // All that is added to a placed order is marked from the start.
     !isForPlacedOrder() &&
-    (await markCart(true, ordered).then(
+    (await markCart(true, { ordered }).then(
       () => true,
       () => false,
     ));

@@ -6,9 +6,9 @@ import type { Id } from "#/core/model/Id";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { memberCode } from "#/core/state/heldMember";
-import { TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
+import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/model/OrderEntity";
-import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
+import { orderDetailResponseMapper } from "#/features/orders/model/orderMappers";
 import { isCartOf, type Quantities, quantitiesOfOrder } from "../model/quantities";
 
 /*
@@ -62,22 +62,31 @@ export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
   keep({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders });
 
 /** Notes the number that the store has given to the order. */
-export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId });
+export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId, storeSeconds: 0 });
 
 /** The member has heard how it ended. */
 export const forgetCheckout = () =>
   UnfinishedOrder.changeInStorage(({ [memberCode() ?? ""]: _, ...others }) => others).catch(() => {});
 
+/** Gives nothing when the store does not know the order: it may drop one that was never paid. */
+const loadOrder = (orderId: Id) =>
+  new TaskTolGetMyShoppingOrderDetail()
+    .makeCallWithTokenControl(orderId)
+    .then(orderDetailResponseMapper, (failure: TolServiceError) => {
+      if (Number(failure.error?.meta.code) !== 404) throw failure;
+      return undefined;
+    });
+
 /** Gives the order of that checkout: by its number, or else the one that is new and holds what the cart held. */
 async function readOrder({ orderId, earlierOrders, begun, ordered, memberCode: own }: Note) {
   // The questions come again after pauses, and must not go on in the next one's name.
   if (own !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
-  if (orderId !== undefined) return asUserGetOrderById(orderId);
+  if (orderId !== undefined) return loadOrder(orderId);
   const earlier = earlierOrders?.map(String);
   const earliest = dayjs(begun).subtract(MINUTES_OF_DOUBT, "minute");
   for (const { order } of await loadComingOrders()) {
     const isNew = earlier ? !earlier.includes(String(order.orderId)) : dayjs(order.date).isAfter(earliest);
-    const found = isNew ? await asUserGetOrderById(order.orderId) : undefined;
+    const found = isNew ? await loadOrder(order.orderId) : undefined;
     if (found && isCartOf(quantitiesOfOrder(found), ordered)) return found;
   }
   return undefined;
@@ -115,12 +124,12 @@ export async function findDespiteFailure(failure: unknown, note: Note): Promise<
   const { error } = failure as TolServiceError;
   if (Number(error?.meta.code) < 500) return findDespiteRefusal(failure, note);
   const isSlow = dayjs().diff(note.begun, "second") >= SLOW_SECONDS;
-  const { order, isPaid } = await findOutcome(note);
-  if (order && isPaid) return order;
+  const outcome = await findOutcome(note).catch(() => undefined);
+  if (outcome?.order && outcome.isPaid) return outcome.order;
   // A store that has answered in time is done with it.
   const storeSeconds = isSlow ? SLOW_STORE_SECONDS : error ? 0 : STORE_SECONDS;
   await keep({ ...note, storeSeconds });
-  throw storeSeconds ? ORDER_UNKNOWN : failure;
+  throw outcome && !storeSeconds ? failure : ORDER_UNKNOWN;
 }
 
 /**
@@ -146,7 +155,8 @@ export async function findUnfinishedOrder(isAboutToPay = false): Promise<OrderDe
   const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
   if (!held) return undefined;
   const note = { ...held, memberCode: own };
-  const { begun, storeSeconds = STORE_SECONDS } = note;
+  // Whoever closes the app in the middle may do so because the store is slow.
+  const { begun, storeSeconds = SLOW_STORE_SECONDS } = note;
   // A clock that was put back must not make this wait for hours.
   const isStoreAtIt = () => Math.abs(dayjs().diff(begun, "second")) < storeSeconds;
   let order = await readOrder(note);

@@ -206,6 +206,33 @@ describe("an order", () => {
     expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
   });
 
+  it("that a slow store places after all is not placed again, also when its orders cannot be read", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 60_000 });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 500, times: 3 });
+    fakeTimers();
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(40_000);
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
+  it("that a slow store places after the app was started anew is not placed again", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 60_000 });
+    fakeTimers();
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(31_000);
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
+    expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
   it("that the store places after the connection broke is not placed again", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     fakeTimers();
@@ -271,6 +298,22 @@ describe("an order", () => {
     for (const call of [ORDERS, "GET /V2.0/shopping/cart", EMPTY_CART]) backend.failNext(call, { delayMs: 3000 });
     await Promise.race([placing, delay(1000)]);
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+  });
+
+  it.each([
+    ["less", 3, []],
+    ["more", 6, [{ quantity: 2 }]],
+  ])("leaves nothing of itself in the cart when the member wants %s meanwhile", async (_, quantity, left) => {
+    const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
+    const [{ product }] = selectedProducts?.productsData?.products ?? [];
+    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(accepted()).toHaveLength(1));
+    updateProductInfo(product as CartProduct, quantity);
+    await placing;
+    await refreshShoppingCart();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect(lines()).toMatchObject(left);
   });
 
   it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
@@ -369,6 +412,16 @@ describe("an order", () => {
     expect(accepted()).toHaveLength(2);
   });
 
+  it("is placed although the store no longer knows one that was never paid", async () => {
+    await choosePayment("new");
+    atBank((page) => page.onFail());
+    await place();
+    backend.world.orders.list.shift();
+    await choosePayment("stored");
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/se ha cancelado/), `confirmed ${accepted()[0]?.id}`]);
+  });
+
   it("is the member's own affair: the next one keeps their cart", async () => {
     const { members, carts, orders } = backend.world;
     const next = members[2];
@@ -438,6 +491,21 @@ describe("an order", () => {
     expect(accepted()).toMatchObject([{ parentId: parent.order.orderId }]);
     expect(confirmation).toMatchObject({ appMode: detail, iHour: detail.delivery.initialRangeHour });
     expect(lines()).toEqual([]);
+    await ApModeService.getInstance().desactivateApMode();
+  });
+
+  it("takes nothing from the cart that a placed order has got meanwhile", async () => {
+    const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
+    const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
+    const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
+    backend.failNext(CHECKOUT, { delayMs: 300, isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(accepted()).toHaveLength(1));
+    await ApModeService.getInstance().activateApMode(detail, parent);
+    lines().push({ productId: 70745, quantity: 2, remarks: "" });
+    await placing;
+    await delay(100);
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
     await ApModeService.getInstance().desactivateApMode();
   });
 
