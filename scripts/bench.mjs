@@ -39,12 +39,17 @@ function build(folder, output) {
   });
 }
 
-/** Tells when something that can be used has first been drawn. To look at every frame would slow the page down. */
+/** Tells when something that can be used first has been drawn. To look at every frame would slow the page down. */
 function tellFirstUse() {
   const look = (_, observer) => {
     if (!document.querySelector("[role=tablist]")) return;
     observer.disconnect();
-    requestAnimationFrame(() => setTimeout(() => console.log(`first use ${performance.now()}`)));
+    requestAnimationFrame(() => {
+      const { port1, port2 } = new MessageChannel();
+      // The message comes once the frame has been drawn.
+      port1.onmessage = () => console.log(`first use ${performance.now()}`);
+      port2.postMessage("");
+    });
   };
   new MutationObserver(look).observe(document, { childList: true, subtree: true });
 }
