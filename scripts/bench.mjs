@@ -140,22 +140,22 @@ compare("A member's start to the full home", "ms", home.full, empty.time);
 
 const tell = (name, unit, value) =>
   console.log(`${name.padEnd(46)}${value.toFixed(1).padStart(9)}${unit.padStart(15)}`);
+function tellTaps(place, first, { tap, nothing, frames }) {
+  tell(`The first tap on "+" ${place}`, "ms", first);
+  tell("Each later one", "ms", tap);
+  tell("A tap on nothing there", "ms", nothing);
+  tell("Frames until the new number stands, at most", "", frames);
+}
 console.log();
 const grid = await inApp(measureProductGrid);
 tell("A category's first products after their answer", "ms", grid.first);
-tell('The first tap on "+" in the grid', "ms", grid.firstTap);
-tell("Each later one", "ms", grid.tap);
-tell("A tap on nothing there", "ms", grid.nothing);
-tell("Frames until the new number stands, at most", "", grid.frames);
+tellTaps("in the grid", grid.firstTap, grid);
 tell("2,000 products, 1,500 points a second", "fps", grid.slowFps);
 tell("2,000 products, 5,000 points a second", "fps", grid.fastFps);
 tell("Looks at them that found a gap", "", grid.gaps);
 tell("Memory that scrolling adds", "MB", grid.memoryGrowth / 1_000_000);
 
 const cart = await inApp(measureCartTap);
-tell('The first tap on "+" in a cart of 100 lines', "ms", cart.first);
-tell("Each later one", "ms", cart.tap);
-tell("A tap on nothing there", "ms", cart.nothing);
-tell("Frames until the new number stands, at most", "", cart.frames);
+tellTaps("in a cart of 100 lines", cart.first, cart);
 tell("The page is busy with the store's answer", "ms", cart.busy);
 process.exit();

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-na
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -67,7 +68,7 @@ export function TolShoppingCardBase({
           <View style={styles.column}>
             <View style={styles.head}>
               <Text maxFontSizeMultiplier={LARGEST_NAME} style={styles.description}>
-                {description}
+                {StringUtils.keepAmountsWhole(description ?? "")}
               </Text>
               {!!extraTitle && (
                 <Text allowFontScaling={false} style={styles.extraTitle}>
@@ -103,8 +104,8 @@ export function TolShoppingCardBase({
 function Offer({ image, text, value, subText, onPress }: CardOffer) {
   const line = (
     <Text style={[styles.offerText, !!onPress && styles.offerLink]}>
-      {text}
-      <Text style={styles.offerValue}>{value?.replace(".", ",").replace(/ (?=[€%])/, "\u00A0")}</Text>
+      {StringUtils.keepAmountsWhole(text ?? "")}
+      <Text style={styles.offerValue}>{StringUtils.keepAmountsWhole(value?.replace(".", ",") ?? "")}</Text>
     </Text>
   );
   return (

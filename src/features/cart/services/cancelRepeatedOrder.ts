@@ -15,6 +15,7 @@ const SECONDS_APART = 30;
 export async function cancelRepeatedOrder(orderId: Id) {
   const orders = await loadComingOrders();
   const place = orders.findIndex(({ order }) => String(order.orderId) === String(orderId));
+  if (place < 0) return;
   const own = orders[place];
   const first = orders
     .slice(place + 1)

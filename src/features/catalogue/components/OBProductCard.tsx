@@ -4,6 +4,7 @@ import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySel
 import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
 import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { linesAt } from "#/ui/layout/useLines";
 import { useSteady } from "#/ui/layout/useSteady";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -37,9 +38,6 @@ type Props = {
 /** Larger letters would break the longer words of a card. */
 const LARGEST_NAME = 1.35;
 
-/** Keeps "500 g" on one line. */
-const withWholeAmounts = (text?: string) => text?.replace(/(\d) (?=[a-z]{1,3}\b)/gi, "$1\u00A0");
-
 /** A product of the online store, with what puts it into the cart or on a list. */
 export function OBProductCard({ product, index, onPress, visualizationListType, analyticsAddProductEvent }: Props) {
   const { brand, description, novelty } = product.productData;
@@ -63,7 +61,7 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
         numberOfLines={linesAt(fontScale, 2)}
         maxFontSizeMultiplier={LARGEST_NAME}
       >
-        {withWholeAmounts(description)}
+        {StringUtils.keepAmountsWhole(description ?? "")}
       </Text>
       <Text style={styles.unitPrice} numberOfLines={1} allowFontScaling={false}>
         {getPriceByUnit(product)}

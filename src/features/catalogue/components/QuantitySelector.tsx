@@ -59,6 +59,7 @@ export function QuantitySelector({
       />
     );
   }
+  const isWeight = quantityType === EQuantitySelectorQuantityType.KG;
   const isLast = !!minQuantity && quantity <= minQuantity;
   return (
     <View style={[styles.row, style]}>
@@ -71,10 +72,15 @@ export function QuantitySelector({
           iconStyle={isLast && styles.bin}
         />
         <View style={[styles.figureBox, textViewStyle]}>
-          <Text style={[styles.figure, textStyle]} numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false}>
+          <Text
+            style={[styles.figure, isWeight && styles.weight, textStyle]}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            allowFontScaling={false}
+          >
             {String(quantity).replace(".", ",")}
           </Text>
-          {quantityType === EQuantitySelectorQuantityType.KG && (
+          {isWeight && (
             <Text style={styles.unit} allowFontScaling={false}>
               kg
             </Text>
@@ -106,8 +112,9 @@ const styles = StyleSheet.create({
     color: AppColors.TEXT_3A3A41,
     includeFontPadding: false,
   },
+  // Its comma stays clear of the unit below.
+  weight: { lineHeight: 24 },
   unit: {
-    marginTop: -9,
     fontFamily: AppFonts.Nunito_Extra_Bold,
     fontSize: AppFontSizes.SIZE_10,
     lineHeight: 12,

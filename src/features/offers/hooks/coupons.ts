@@ -1,6 +1,7 @@
 import type { Id } from "#/core/model/Id";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
+import { StringUtils } from "#/ui/format/StringUtils";
 import type { CouponEntity } from "../model/CouponEntity";
 import { getCouponById, listCoupons } from "../services/couponLookUps";
 
@@ -13,7 +14,7 @@ export const useCouponByCode = (code?: string) =>
   );
 
 /** The name in the app's language. Its amounts do not break over two lines. */
-export const useCouponName = ({ name }: CouponEntity) => useAppLocateText(name).replace(/(\d) (?=[€%])/g, "$1\u00a0");
+export const useCouponName = ({ name }: CouponEntity) => StringUtils.keepAmountsWhole(useAppLocateText(name));
 
 /** Whether the member has saved a coupon for the till. */
 export const useIsUseSavedOffer = (offer?: CouponEntity) =>
