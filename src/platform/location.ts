@@ -1,4 +1,6 @@
+import { requireOptionalNativeModule } from "expo";
 import * as Location from "expo-location";
+import { Platform } from "react-native";
 
 export type Position = { latitude: number; longitude: number };
 
@@ -20,7 +22,9 @@ const wordFor = ({ granted, canAskAgain }: Location.LocationPermissionResponse):
   return canAskAgain ? "denied" : "blocked";
 };
 
-const placeOf = ({ latitude, longitude }: Position, address?: Location.LocationGeocodedAddress): Place => ({
+type Address = Partial<Location.LocationGeocodedAddress>;
+
+const placeOf = ({ latitude, longitude }: Position, address?: Address): Place => ({
   position: { lat: latitude, lng: longitude },
   streetName: address?.street ?? undefined,
   postalCode: address?.postalCode ?? undefined,
@@ -56,8 +60,13 @@ export async function findPlacesAt(position: Position): Promise<Place[]> {
   return addresses.map((address) => placeOf(position, address));
 }
 
+type Geocoder = { find: (text: string) => Promise<(Position & Address)[]> };
+
 /** Places for a typed address; an empty list when nothing was found. */
 export async function findPlaces(text: string): Promise<Place[]> {
+  // On Android the library refuses whoever does not share their own position.
+  const geocoder = Platform.OS === "android" && requireOptionalNativeModule<Geocoder>("Geocoder");
+  if (geocoder) return (await geocoder.find(text)).map((found) => placeOf(found, found));
   const positions = await Location.geocodeAsync(text);
   return Promise.all(
     positions.map(async (position) => {

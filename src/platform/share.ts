@@ -12,7 +12,9 @@ export type Shared = {
 export const share = async ({ message, title, subject, url }: Shared): Promise<void> => {
   // Android's sheet takes one text only.
   const text = Platform.OS === "android" && url ? `${message} ${url}`.trim() : message;
-  await Share.share({ message: text, title, url: url ?? "" }, { subject, dialogTitle: title });
+  const content = { message: text, title };
+  // An empty address would share the app's own folder on iOS.
+  await Share.share(url ? { ...content, url } : content, { subject, dialogTitle: title });
 };
 
 export const shareFile = async (path: string): Promise<void> => {

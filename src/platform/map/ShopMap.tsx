@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState } from "react";
 import { Platform, useWindowDimensions } from "react-native";
 import MapView, { Marker } from "react-native-maps";
-import { createClusters, zoomFor } from "./createClusters";
+import { createClusters, degreesFor, zoomFor } from "./createClusters";
 import type { MapCluster, MapMarkerProps, ShopMapProps } from "./mapTypes";
 
 export const MapMarker = ({ id, label, onPress, ...marker }: MapMarkerProps) => (
@@ -27,8 +27,11 @@ export function ShopMap<Item>(props: ShopMapProps<Item>) {
     zoom: zoomFor(width, longitudeDelta),
   });
 
-  const open = (cluster: MapCluster) =>
-    map.current?.animateCamera({ center: cluster.coordinate, zoom: index.zoomInto(cluster) });
+  function open(cluster: MapCluster) {
+    // Apple's maps know no zoom.
+    const degrees = degreesFor(width, index.zoomInto(cluster));
+    map.current?.animateToRegion({ ...cluster.coordinate, latitudeDelta: degrees, longitudeDelta: degrees });
+  }
 
   return (
     <MapView

@@ -11,6 +11,9 @@ export type MapView = { west: number; south: number; east: number; north: number
 /** The zoom at which so many degrees of longitude fill a width in points. */
 export const zoomFor = (width: number, longitudeDelta: number) => Math.log2((360 * width) / TILE / longitudeDelta);
 
+/** How many degrees of longitude fill a width in points at a zoom. */
+export const degreesFor = (width: number, zoom: number) => (360 * width) / TILE / 2 ** zoom;
+
 export function createClusters<Item>(
   items: Item[],
   { accessor, radius, minZoom }: { accessor: (item: Item) => [number, number]; radius: number; minZoom: number },

@@ -10,7 +10,7 @@ import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import type { DeliverySchedule } from "../hooks/useSchedule";
-import type { DeliveryScheduleSlot } from "../model/DeliverySchedule";
+import { type DeliveryScheduleSlot, isToday } from "../model/DeliverySchedule";
 import { RowDaySelector } from "./RowDaySelector";
 
 type Props = {
@@ -30,9 +30,9 @@ type Props = {
 const LARGE_TEXT = 1.3;
 
 const titleFor = (day: string) =>
-  dayjs(day).isSame(dayjs(), "day")
+  isToday(day)
     ? TR(I18nConstants.TR_HORAS_DE_ENTREGA_PARA_HOY)
-    : TR(I18nConstants.TR_ELIGE_LA_HORA_PARA_EL, dayjs(day).format("dddd D [de] MMMM"));
+    : TR(I18nConstants.TR_ELIGE_LA_HORA_PARA_EL, dayjs.utc(day).format("dddd D [de] MMMM"));
 
 /** A delivery schedule: a strip of days, and the slots of the selected one. */
 export function DeliveryScheduleSelectorForm({

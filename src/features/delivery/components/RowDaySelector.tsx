@@ -10,15 +10,15 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
+import { isToday } from "../model/DeliverySchedule";
 
 const DAYS_IN_VIEW = 6;
 const LARGEST_TEXT = 1.5;
 
 type Props = { days: string[]; selectedDay: number; onSelectDay: (index: number) => void };
 
-/** The store tells its days in UTC; which of them is today the phone's own calendar says. */
 const nameOf = (day: string) =>
-  dayjs(day).isSame(dayjs(), "day")
+  isToday(day)
     ? TR(I18nConstants.TR_HOY)
     : StringUtils.capitalizeFirstLetter(dayjs.utc(day).format("ddd").replace(".", ""));
 

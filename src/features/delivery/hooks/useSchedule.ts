@@ -6,7 +6,7 @@ import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import type { DeliveryScheduleDay, DeliverySchedulesParams } from "../model/DeliverySchedule";
-import { asUserGetDeliverySchedules } from "../use-cases/deliverySlots";
+import { asUserGetBookingInfo, asUserGetDeliverySchedules } from "../use-cases/deliverySlots";
 import { useBookingData } from "./useBooking";
 import { useTolUserData } from "./useDeliveryAddress";
 
@@ -34,6 +34,8 @@ export function useDeliveryScheduleSelectorFormController(
   const key = [dateFrom, dateTo, shippingZoneId, zoneId, selectedZoneId].map(String).join();
 
   async function load() {
+    // Whoever books another slot hears first that the one held is lost, also after a restart.
+    if (bookingEnabled) asUserGetBookingInfo().catch(() => {});
     const schedule = await asUserGetDeliverySchedules(params);
     return bookingEnabled ? onlyBookable(schedule) : schedule;
   }
@@ -42,9 +44,9 @@ export function useDeliveryScheduleSelectorFormController(
   );
   const schedule = answer ?? NO_DAYS;
 
-  /** A pick counts for the zone and the booking that it was made with. */
+  /** A pick counts for its zone, until another slot is booked. */
   const [picked, setPicked] = useState<{ day: string; key: string; slot?: Id }>();
-  const isPicked = picked?.key === key && picked.slot === booking?.idSlot;
+  const isPicked = picked?.key === key && (!booking || picked.slot === booking.idSlot);
   const wanted = isPicked ? picked.day : (preferred?.day ?? booking?.slot.day);
   const selectedDay = wanted
     ? Math.max(

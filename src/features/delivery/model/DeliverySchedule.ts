@@ -1,4 +1,4 @@
-import type { Dayjs } from "#/core/model/dayjs";
+import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import type { Id } from "#/core/model/Id";
 
 /** One day on which the online store delivers in a zone. */
@@ -36,3 +36,6 @@ export interface DeliverySchedulesParams {
 
 /** Days to load from the online store, which wants to know both ends. */
 export type DeliverySchedulesWindow = DeliverySchedulesParams & { dateFrom: Dayjs; dateTo: Dayjs };
+
+/** The store tells its days in UTC; which of them is today the phone's own calendar says. */
+export const isToday = (day: string) => dayjs.utc(day).isSame(dayjs().utc(true), "day");

@@ -70,10 +70,10 @@ describe("the add-to-list button", () => {
       { productCode: "123", classCode: "", subClass1Code: "", subClass2Code: "", subClass3Code: "" },
     ],
     [
-      "another coupon, but not its code,",
+      "another coupon",
       { source: ECouponGroup.DAY_COUPONS, ncorof: "0451" },
       "ANYADIR_LDC_MIS_CUPONES",
-      {},
+      { crShortCode: 451 },
     ],
   ])("reports %s whose product goes into a list", async (_, coupon, action, fields) => {
     const postEvent = jest.spyOn(TargetOneManthan, "postEvent").mockReturnValue();

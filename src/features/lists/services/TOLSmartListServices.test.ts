@@ -4,6 +4,7 @@ import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { SmartListSliceActions } from "../model/SmartListReducer";
 import { TOLSmartListServices } from "./TOLSmartListServices";
 
+const LOAD = "GET /V1.0/smart/list/name/{name}";
 const ADD = "POST /V1.0/smart/list/{id}/product";
 
 const service = TOLSmartListServices.getInstance();
@@ -37,13 +38,22 @@ describe("the quick list", () => {
     expect([shown(), stored()]).toEqual([[], []]);
   });
 
+  it("takes a word while it loads slowly, and keeps it", async () => {
+    const list = await service.getDefaultList();
+    backend.failNext(LOAD, { status: 200, body: list, delayMs: 200 });
+    const late = service.getDefaultList().then(() => "late");
+    expect(await Promise.race([late, service.addItemIntoList(list.id, "huevos").then(() => "taken")])).toBe("taken");
+    await late;
+    expect(shown()).toContain("huevos");
+  });
+
   it("does not wait for what the last member asked", async () => {
-    backend.failNext("GET /V1.0/smart/list/name/{name}", { delayMs: 300 });
+    backend.failNext(LOAD, { delayMs: 300 });
     const late = service.getDefaultList().then(
       () => "late",
       () => "late",
     );
-    while (!backend.callsTo("GET /V1.0/smart/list/name/{name}").length) await new Promise(setImmediate);
+    while (!backend.callsTo(LOAD).length) await new Promise(setImmediate);
     await startSession(backend, { member: backend.world.members[1] });
     expect(await Promise.race([late, service.getDefaultList().then(({ products }) => products)])).toEqual([]);
   });

@@ -14,9 +14,10 @@ import type { SmartList } from "../model/SmartList";
 import { SmartListSliceActions } from "../model/SmartListReducer";
 import { createQueue } from "./createQueue";
 
+const held = () => AppStore.getState().SmartListReducer.defaultList;
 const show = (list: SmartList) => AppStore.dispatch(SmartListSliceActions.onSetDefaultList({ list }));
 
-/** Each answer holds the whole list: no older one may undo a newer one. */
+/** Each answer to a change holds the whole list: no older one may undo a newer one. */
 const inTurn = createQueue();
 
 const showAnswer = (call: () => Promise<SmartList>) =>
@@ -28,8 +29,14 @@ const showAnswer = (call: () => Promise<SmartList>) =>
 
 /** The member's quick list at the online store. Shows nothing to the member; callers report failures. */
 const service = {
-  getDefaultList: () =>
-    showAnswer(() => new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getDefaultSmartList() })),
+  async getDefaultList(): Promise<SmartList> {
+    const before = held();
+    const list = await new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getDefaultSmartList() });
+    // No change waits for this. A late answer knows nothing of those that the store has taken meanwhile.
+    if (held() !== before) return service.getDefaultList();
+    show(list);
+    return list;
+  },
 
   addItemIntoList: (listId: Id, text: string) =>
     showAnswer(() => new TaskGetAddItemIntoSmartList().makeCallWithTokenControl({ listId, name: text.trim() })),
@@ -40,7 +47,7 @@ const service = {
   deleteItemFromList: (listId: Id, itemId: Id) =>
     inTurn(async () => {
       const answer = await new TaskDeleteItemFromSmartList().makeCallWithTokenControl({ listId, itemId });
-      const list = AppStore.getState().SmartListReducer.defaultList;
+      const list = held();
       if (list) show({ ...list, products: list.products.filter(({ id }) => id !== itemId) });
       return answer;
     }),

@@ -3,7 +3,7 @@ import { type CouponEntity, ECouponGroup } from "#/features/offers/model/CouponE
 
 const service = {
   /** Tells the personalisation service that the product of a club offer went into a list. */
-  trackAddToFavourites({ source, reference = "", order }: CouponEntity) {
+  trackAddToFavourites({ source, reference = "", order, ncorof = "" }: CouponEntity) {
     if (source === ECouponGroup.FAVOURITES) {
       TargetOneManthan.postEvent("ANYADIR_LDC_MIS_FAVORITOS", {
         productCode: reference,
@@ -13,8 +13,7 @@ const service = {
         subClass3Code: "",
       });
     } else {
-      // Without the coupon's short code: whoever gives that at a till has the discount.
-      TargetOneManthan.postEvent("ANYADIR_LDC_MIS_CUPONES", {});
+      TargetOneManthan.postEvent("ANYADIR_LDC_MIS_CUPONES", { crShortCode: Number.parseInt(ncorof || "0", 10) });
     }
   },
 };

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
@@ -52,6 +53,20 @@ describe("the shopping lists", () => {
     ).rejects.toMatchObject({ error: { meta: { errorType: "64" } } });
     await lists.removeList(created);
     expect(state().shoppingLists).toEqual(all);
+  });
+
+  it.each([
+    ["before the others were loaded", false],
+    ["while all are being loaded", true],
+  ])("stand all there when one is made %s", async (_, isLoading) => {
+    AppStore.dispatch(ShoppingListReducerSliceActions.onResetReducer());
+    if (isLoading) backend.failNext("GET /V1.0/shoppinglist", { status: 200, body: all, delayMs: 40 });
+    const loading = isLoading && lists.updateShoppingListFromServer();
+    await lists.createNewShoppingListFromServer({ name: "Cena", products: [], remarks: "" });
+    await loading;
+    await waitFor(() =>
+      expect(state().shoppingLists.map(({ name }) => name)).toEqual(["Cena", ...all.map(({ name }) => name)]),
+    );
   });
 
   it("take a product into the open list, else ask for the lists", async () => {

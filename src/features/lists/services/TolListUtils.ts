@@ -37,14 +37,20 @@ const service = {
   updateSelectedListData,
 
   async updateShoppingListFromServer(): Promise<ShoppingList[]> {
+    const { shoppingLists } = lists();
     const answer = await new TaskGetUserShoppingList().makeCallWithTokenControl();
+    // It knows nothing of a change that the store has taken meanwhile.
+    if (lists().shoppingLists !== shoppingLists) return service.updateShoppingListFromServer();
     AppStore.dispatch(Actions.onRefreshList({ lists: answer }));
     return answer;
   },
 
   async createNewShoppingListFromServer(newList: NewShoppingList): Promise<ShoppingList> {
     const list = await new TaskTolPostAddShippingList().makeCallWithTokenControl(newList);
+    const { shoppingLists } = lists();
     AppStore.dispatch(Actions.onAddNewList({ list }));
+    // The cart can make a list before the others were ever loaded.
+    if (!shoppingLists.length) service.updateShoppingListFromServer().catch(() => {});
     return list;
   },
 

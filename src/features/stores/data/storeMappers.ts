@@ -28,7 +28,8 @@ function transformDirection(shop: ServicesShop): string {
     const [name, field] = WEEKDAYS[day.day()];
     const special = openDays.find(({ fecha }) => fecha === date);
     const hours = special ? [...["", ...special.horario]].join(HOURS_INDENT) : shop[field];
-    return `${TR(name)}: ${(!closedDays.includes(date) && hours) || TR(I18nConstants.TR_CERRADO)}`;
+    const isOpen = hours && typeof hours === "string" && !closedDays.includes(date);
+    return `${TR(name)}: ${isOpen ? hours : TR(I18nConstants.TR_CERRADO)}`;
   });
   return lines.join("\n");
 }

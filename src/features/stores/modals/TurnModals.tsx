@@ -17,7 +17,11 @@ import { cancelTurn, takeTurn } from "../services/turns";
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
     ActivateWiFiModal: undefined;
-    ConfirmTurnModal: { section: Section; action: "add" | "remove" };
+    ConfirmTurnModal: {
+      /** The id under which the turn is taken, or was. */
+      device: string;
+      section: Section;
+    } & ({ action: "add"; shop: string } | { action: "remove" });
     InfoTurnModal: {
       /** The counter's name. */
       title: string;
@@ -51,11 +55,14 @@ export class ConfirmTurnModal extends OBBaseModal<"ConfirmTurnModal", { loading:
   override state = { loading: false };
 
   private accept = async () => {
-    const { section, action } = this.props.route.params;
+    const { params } = this.props.route;
+    const { device, section } = params;
     if (this.state.loading) return;
     this.setState({ loading: true });
     try {
-      const value = action === "add" ? await takeTurn(section) : await cancelTurn(section);
+      const value = await (params.action === "add"
+        ? takeTurn(device, params.shop, section)
+        : cancelTurn(device, section));
       this.setState({ loading: false });
       if (this.props.navigation.isFocused()) this.onBackPressed();
       if (value !== undefined) navigate(EModalConstants.INFO_TURN_MODAL, { title: section.name, value });

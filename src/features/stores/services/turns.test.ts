@@ -3,41 +3,51 @@ import { fixAsyncSecure } from "#/core/records/fixAsyncSecure";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { followTurn, type Section } from "../model/Turn";
-import { cancelTurn, loadTickets, takeTurn } from "./turns";
+import { cancelTurn, currentDevice, loadTickets, takeTurn } from "./turns";
 
 jest.mock("#/core/analytics/TargetOneManthan");
 
 const section = (fields: Partial<Section> = {}) => ({ id: "PES", branchId: "0017", ...fields }) as Section;
+const take = async (id?: string) => takeTurn(await currentDevice(), "0017", section(id ? { id } : {}));
+const heldTurns = async () => [...(await loadTickets()).values()].flat();
 
 describe("turns at the counters", () => {
   const backend = useDevBackend();
 
   it("are found again under the ids that took them after a start, as the push service gives others", async () => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue(undefined);
-    expect(await takeTurn(section())).toBeGreaterThan(0);
+    expect(await take()).toBeGreaterThan(0);
     player.mockReturnValue("player-1");
-    await takeTurn(section({ id: "CAR" }));
+    await take("CAR");
     player.mockReturnValue("player-2");
     await fixAsyncSecure();
-    const tickets = (await loadTickets()) ?? [];
+    const tickets = await heldTurns();
     expect(tickets.map(({ CategoryId }) => CategoryId)).toEqual(["PES", "CAR"]);
 
     const over = jest.fn();
     const stopListening = addListener("TicketNotification", over);
     for (const { CategoryId, BranchId, device, YourTicket } of tickets)
-      await cancelTurn(section({ id: CategoryId, branchId: BranchId, device, myTicket: YourTicket }));
+      await cancelTurn(device, section({ id: CategoryId, branchId: BranchId, myTicket: YourTicket }));
     stopListening();
     expect(followTurn(tickets, over.mock.calls[0][0]).map(({ YourTicket }) => !!YourTicket)).toEqual([false, true]);
-    expect(await loadTickets()).toEqual([]);
+    expect(await heldTurns()).toEqual([]);
   });
 
   it("count as taken and given back only when the service says so", async () => {
     backend.failNext("GET /IssueTicket/{fields}", { status: 200, body: { resp_status: 0 } });
-    await expect(takeTurn(section())).rejects.toBeUndefined();
+    await expect(take()).rejects.toBeUndefined();
     backend.failNext("GET /CancelTicket/{fields}", { status: 200, body: { resp_status: 1 } });
-    await expect(cancelTurn(section({ device: "a", myTicket: "P20" }))).rejects.toBeUndefined();
-    backend.failNext("GET /TicketInfo/{device}", { status: 200, body: { resp_status: "1" }, times: 2 });
-    expect(await loadTickets()).toBeUndefined();
+    await expect(cancelTurn("a", section({ myTicket: "P20" }))).rejects.toBeUndefined();
+  });
+
+  it("are found although the service does not tell of an earlier id", async () => {
+    const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue("earlier");
+    await take();
+    player.mockReturnValue("now");
+    await take("CAR");
+    backend.failNext("GET /TicketInfo/earlier", { status: 200, body: { resp_status: "1" } });
+    expect([...(await loadTickets()).keys()]).toEqual(["now"]);
+    expect(await heldTurns()).toHaveLength(2);
   });
 });
 

@@ -16,28 +16,31 @@ const idsWithTurns = async () =>
 const keepIds = (ids: string[]) => setItem(PlainItems.TURN_DEVICES, [...new Set(ids)].join(" ")).catch(() => {});
 
 /** The id by which the queue service can also reach this device; known to the push service seconds after the start. */
-const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());
+export const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());
 
 /**
- * The turns that this device holds, also those taken under an earlier id; nothing when the service does not tell.
- * Fails when it cannot be asked.
+ * The turns that this device holds, by the ids that took them, earlier ones too. An id of which the service does not tell
+ * is missing. Fails when the service cannot be asked.
  */
-export async function loadTickets(): Promise<TurnTicket[] | undefined> {
-  const ids = [...new Set([await currentDevice(), ...(await idsWithTurns())])];
+export async function loadTickets(): Promise<Map<string, TurnTicket[]>> {
+  const kept = await idsWithTurns();
+  const ids = [...new Set([await currentDevice(), ...kept])];
   const answers = await Promise.all(ids.map((id) => new TaskGetTicketsInfo(id).executeAsPromise()));
-  if (answers.some(({ resp_status }) => resp_status !== 1)) return undefined;
-  await keepIds(ids.filter((_, index) => answers[index].ticket_info?.length));
-  return answers.flatMap(({ ticket_info = [] }, index) =>
-    ticket_info.map((ticket) => ({ ...ticket, device: ids[index] })),
-  );
+  const held = new Map<string, TurnTicket[]>();
+  for (const [index, { resp_status, ticket_info = [] }] of answers.entries()) {
+    const device = ids[index];
+    const tickets = ticket_info.map((ticket) => ({ ...ticket, device }));
+    if (resp_status === 1) held.set(device, tickets);
+  }
+  await keepIds(ids.filter((id) => held.get(id)?.length ?? kept.includes(id)));
+  return held;
 }
 
 const REQUEST_EVENTS: Record<string, "CAR" | "CHA" | "PES"> = { CAR: "CAR", CHA: "CHA", PES: "PES" };
 
 /** Takes a turn at a counter and tells how many wait there. */
-export async function takeTurn({ id, branchId }: Section): Promise<number> {
-  const device = await currentDevice();
-  const answer = new TaskIssueTicket({ device, shop: branchId, sectionId: id }).executeAsPromise();
+export async function takeTurn(device: string, shop: string, { id, branchId }: Section): Promise<number> {
+  const answer = new TaskIssueTicket({ device, shop, sectionId: id }).executeAsPromise();
   const code = REQUEST_EVENTS[id];
   if (code) {
     TURNO[`TURNO_SOLICITAR_${code}`].eventTrack({ label: `${branchId}_${id}` });
@@ -50,7 +53,7 @@ export async function takeTurn({ id, branchId }: Section): Promise<number> {
 }
 
 /** Gives the turn at a counter back. */
-export async function cancelTurn({ id, branchId, device = "", myTicket = "" }: Section) {
+export async function cancelTurn(device: string, { id, branchId, myTicket = "" }: Section) {
   const answer = new TaskCancelTicket({ device, ticket: myTicket }).executeAsPromise();
   TURNO.TURNO_CANCELAR_TURNO.eventTrack();
   if ((await answer).resp_status !== "1") throw undefined;

@@ -44,6 +44,7 @@ it("writes the hours of seven days from today on; a closing beats an opening", (
     field_centro_horario_miercoles: "9:00 - 21:30",
     field_centro_horario_jueves: "9:00 - 21:30",
     field_centro_horario_viernes: "9:00 - 21:30",
+    field_centro_horario_sabado: [] as unknown,
     field_centro_horario_domingo: "",
     field_centro_horario_esp_abierto: [
       { fecha: "07/01/2027", horario: ["9:00 - 14:00", "17:00 - 20:00"] },

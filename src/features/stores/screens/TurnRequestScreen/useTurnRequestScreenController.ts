@@ -16,7 +16,7 @@ import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLatest } from "#/ui/layout/useLoad";
 import { TaskGetSectionsByShop } from "../../api/turnCalls";
 import { followTurn, type Section, type TurnCategory, type TurnEvent, type TurnTicket } from "../../model/Turn";
-import { loadTickets } from "../../services/turns";
+import { currentDevice, loadTickets } from "../../services/turns";
 import { asUserGetStoreByIp } from "../../use-cases/stores";
 import { sectionOf } from "./sectionOf";
 
@@ -51,7 +51,8 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
     const isLatest = latest.ask();
     try {
       const held = await loadTickets();
-      if (isLatest() && held) setTickets(held);
+      if (isLatest())
+        setTickets((shown) => [...shown.filter(({ device }) => !held.has(device)), ...[...held.values()].flat()]);
     } catch {
       if (!isLatest()) return;
       hasFailed.current = true;
@@ -132,12 +133,14 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
     loading,
     sections: categories.map((category) => sectionOf(category, shop, tickets)),
 
-    confirmIssueTicket: (section: Section) => navigate(EModalConstants.CONFIRM_TURN_MODAL, { section, action: "add" }),
+    async confirmIssueTicket(section: Section) {
+      navigate(EModalConstants.CONFIRM_TURN_MODAL, { device: await currentDevice(), shop, section, action: "add" });
+    },
 
     confirmCancelTicket(section: Section) {
-      if (section.myTicket === section.lastTicket)
-        DialogUtils.showDialog(TR(I18nConstants.TR_NO_PUEDES_CANCELAR_EL_TURNO_ACTUAL));
-      else navigate(EModalConstants.CONFIRM_TURN_MODAL, { section, action: "remove" });
+      const { device = "", myTicket, lastTicket } = section;
+      if (myTicket === lastTicket) DialogUtils.showDialog(TR(I18nConstants.TR_NO_PUEDES_CANCELAR_EL_TURNO_ACTUAL));
+      else navigate(EModalConstants.CONFIRM_TURN_MODAL, { device, section, action: "remove" });
     },
   };
 }

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { type ReactNode, type Ref, useImperativeHandle } from "react";
+import { Text } from "react-native";
+import type { MapRegion } from "./mapTypes";
+import { ShopMap } from "./ShopMap";
+
+type MapProps = { ref: Ref<unknown>; onRegionChangeComplete: (region: MapRegion) => void; children: ReactNode };
+
+/** Apple's: a camera has a place and no zoom. */
+function MockMap({ ref, onRegionChangeComplete, children }: MapProps) {
+  useImperativeHandle(ref, () => ({ animateToRegion: onRegionChangeComplete, animateCamera() {} }));
+  return children;
+}
+jest.mock("react-native-maps", () => ({ __esModule: true, default: MockMap }));
+
+it("takes the map so near to pressed items that they stand apart", () => {
+  render(
+    <ShopMap
+      initialRegion={{ latitude: 39.47, longitude: -0.37, latitudeDelta: 1, longitudeDelta: 1 }}
+      items={[-0.37, -0.375]}
+      accessor={(longitude) => [longitude, 39.47]}
+      clusterRadius={30}
+      minZoom={1}
+      renderItem={(longitude) => <Text key={longitude}>{longitude}</Text>}
+      renderCluster={({ pointCount }, onPress) => (
+        <Text key="cluster" onPress={onPress}>
+          {pointCount}
+        </Text>
+      )}
+    />,
+  );
+  fireEvent.press(screen.getByText("2"));
+  expect(screen.getAllByText(/^-0\.37/)).toHaveLength(2);
+});
