@@ -97,14 +97,22 @@ export class TaskTOLGetProductsByCategory extends TOLBaseRequest<ProductListAnsw
   }
 }
 
+type BundleAnswer = { groups?: { products?: { product: TolProduct }[] }[] };
+
 /** Loads the products of a savings bundle. */
 export const TaskTolGetPromotionIdInfo = storeCall(({ promotionId }: { promotionId: Id }) =>
-  inAnyZone(get<{ groups?: { products?: { product: TolProduct }[] }[] }>(ApiUrls.URL_TOL_GET_PROMOTION(promotionId))),
+  inAnyZone(
+    get(ApiUrls.URL_TOL_GET_PROMOTION(promotionId), undefined, ({ groups = [] }: BundleAnswer) =>
+      groups.flatMap(({ products = [] }) => products.map(({ product }) => product)).filter(isProduct),
+    ),
+  ),
 );
 
 /** Loads products that the member may have forgotten. */
 export const TaskGetCatalogState = storeCall(() =>
-  get<Partial<ProductListAnswer>>(ApiUrls.URL_TOL_GET_CATALOG_STATE_BY_CODE()),
+  get(ApiUrls.URL_TOL_GET_CATALOG_STATE_BY_CODE(), undefined, ({ products = [] }: Partial<ProductListAnswer>) =>
+    products.filter(isProduct),
+  ),
 );
 
 /** Loads products that go with another one. */

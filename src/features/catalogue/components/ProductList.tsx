@@ -83,6 +83,7 @@ export function ProductList(props: Props) {
       onEndReached={getNextPage}
       onEndReachedThreshold={0.5}
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       itemRenderContainerStyle={styles.cell}
       contentContainerStyle={{ ...styles.content, ...contentContainerStyle }}
     />

@@ -2,7 +2,7 @@ import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
-import { unlessMemberLeaves } from "#/core/state/session";
+import { parseStoreError } from "#/core/requests/TolServiceError";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { TaskGetLandingFilterValue } from "../api/categoryCalls";
@@ -68,9 +68,11 @@ export const catalogDatasource = {
   async getLandingInfoById(code: string): Promise<LandingCode> {
     const task = new TaskGetLandingFilterValue();
     // Landings are open to everybody: they do not wait for the store's login, unless the store asks for one.
-    const landing =
-      (await unlessMemberLeaves(task.makeSimplyCall({ code }).catch(() => {}))) ??
-      (await task.makeCallWithTokenControl({ code }));
+    const landing = await task.makeSimplyCall({ code }).catch((failure) => {
+      // Whoever has waited in vain for an answer does not wait a second time.
+      if (!parseStoreError(failure)) throw failure;
+      return task.makeCallWithTokenControl({ code });
+    });
     return getFilterCodeByLandingFilter(landing) ?? Promise.reject(NO_DATA);
   },
 
@@ -80,10 +82,9 @@ export const catalogDatasource = {
 
   /** Gives a savings bundle. */
   async getPromotionInfo(id: Id): Promise<PromotionLoteInfo> {
-    const { groups = [] } = await new TaskTolGetPromotionIdInfo()
+    const products = await new TaskTolGetPromotionIdInfo()
       .makeSimplyCall({ promotionId: id })
       .catch(() => Promise.reject());
-    const products = groups.flatMap((group) => group.products ?? []).map(({ product }) => product);
     const bundle = getLoteFromTolProduct(products[0]).find(({ promotionId }) => String(promotionId) === String(id));
     if (!bundle) throw NO_DATA;
     return {
@@ -95,12 +96,8 @@ export const catalogDatasource = {
     };
   },
 
-  async getUserProductsSuggested(): Promise<TolProduct[]> {
-    const { products = [] } = await new TaskGetCatalogState()
-      .makeCallWithTokenControl()
-      .catch(() => Promise.reject(GENERIC_ERROR));
-    return products;
-  },
+  getUserProductsSuggested: (): Promise<TolProduct[]> =>
+    new TaskGetCatalogState().makeCallWithTokenControl().catch(() => Promise.reject(GENERIC_ERROR)),
 
   /** Gives products that go with another one. `productId` is that product's code. */
   async getAffinityProductsByCode({ productId, ...query }: Delivery & { productId: string; modeAp: boolean }) {

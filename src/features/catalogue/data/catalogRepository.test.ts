@@ -59,6 +59,12 @@ describe("the catalogue", () => {
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toBeTruthy();
   });
 
+  it("is not asked for a landing twice when no answer comes", async () => {
+    backend.failNext("GET /V1.0/landing/n", { status: 0, times: 2 });
+    await expect(catalogRepository.getNewsProductsLandingInfo()).rejects.toBeDefined();
+    expect(backend.callsTo("GET /V1.0/landing/n")).toHaveLength(1);
+  });
+
   it("is searched by text alone, and knows what each search has found", async () => {
     const report = jest.spyOn(EmpathyQueryAnalytics, "logQuery").mockResolvedValue();
     const view = jest.spyOn(AnalyticsUtils, "logViewItemList");
@@ -86,6 +92,17 @@ describe("the catalogue", () => {
     expect(bundle.products.map(({ code }) => code)).toEqual(products);
     expect(bundle.title).toBe(es);
     expect(bundle.to.isAfter(bundle.from)).toBe(true);
+  });
+
+  it("leaves out of a bundle, and of what it suggests, what no card could show", async () => {
+    const offers = [{ id: 1, promotionId: 7, applicationTargetType: 11, from: "20270101", to: "20270131" }];
+    const bread = { id: 1, productData: { name: "Pan" }, offers };
+    const groups = [{ products: [{ product: bread }, {}] }, { products: [{ product: { id: 2 } }] }];
+    backend.failNext("GET /V1.0/catalog/product/bundle", { status: 200, body: { groups } });
+    await expect(catalogRepository.getPromotionInfo(7)).resolves.toMatchObject({ products: [bread] });
+    const products = [null, { id: 2 }, bread];
+    backend.failNext("GET /V1.0/carousel/state/VALIDAR_TUS_MAS_COMPRADOS", { status: 200, body: { products } });
+    await expect(catalogRepository.getUserProductsSuggested()).resolves.toEqual([bread]);
   });
 
   const noBundle = { groups: [{ products: [] }] };

@@ -3,12 +3,13 @@ import { navigate, navigatePush } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { bannersRepository } from "#/features/home/data/bannersRepository";
 import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
 import { InStore } from "#/ui/testing/InStore";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { TolProduct } from "../model/TolProduct";
-import { mergeBanners } from "./useBannerListController";
+import { mergeBanners, useBannerListController } from "./useBannerListController";
 import { type ConnectedProductListProps, useConnectedProductList } from "./useConnectedProductList";
 import { useProductListController } from "./useProductListController";
 
@@ -181,4 +182,19 @@ it("puts each banner before the product of its place, and tells repeated product
   const banners = [0, 2, 9].map((startPosition) => ({ startPosition }) as BannerEntity);
   const cells = mergeBanners(products, banners, ({ id }) => String(id));
   expect(cells.map(({ key }) => key)).toEqual(["banner 0", "1", "2", "banner 1", "1 1"]);
+});
+
+it.each([
+  ["takes banners that come with the products", 1000, 2],
+  ["leaves out those that come when somebody is shopping already", 4000, 1],
+])("%s", async (_, delayMs, cells) => {
+  jest.useFakeTimers();
+  const banner = { startPosition: 0 } as BannerEntity;
+  const answer = () => new Promise<BannerEntity[]>((resolve) => setTimeout(resolve, delayMs, [banner]));
+  jest.spyOn(bannersRepository, "getProductListBanner").mockImplementation(answer);
+  const productList = [{ id: 1 } as TolProduct];
+  const { result } = renderHook(() => useBannerListController({ productList }));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(result.current.productListBanner).toHaveLength(cells);
+  jest.useRealTimers();
 });

@@ -1,3 +1,4 @@
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
 import { useLoad } from "#/ui/layout/useLoad";
 import type { ProductListFilters } from "../model/ProductListFilters";
@@ -41,7 +42,9 @@ type Options = {
 export function useBannerListController({ productList, filterCodes, keyExtractor = byId }: Options) {
   // Chosen filter values change nothing in the banners.
   const place = JSON.stringify([filterCodes?.category, filterCodes?.group, filterCodes?.landingCode]);
-  const { answer: banners = [] } = useLoad(() => asUserGetProductListBanner(filterCodes), place);
+  // Later ones would push the products away from under the finger.
+  const load = () => within(SIDE_SERVICE_MS, asUserGetProductListBanner(filterCodes));
+  const { answer: banners = [] } = useLoad(load, place);
 
   return { productListBanner: mergeBanners(productList, banners, keyExtractor) };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLatest } from "#/ui/layout/useLoad";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
@@ -26,7 +27,7 @@ const EMPTY: ProductPages = {
   hasFailed: false,
 };
 
-/** Tells of a question that fails, unless the list was asked something newer or left meanwhile. */
+/** Tells of a question that fails, unless the list was asked something newer, left or covered meanwhile. */
 export function useFailureDialog() {
   const latest = useLatest();
   useEffect(() => () => void latest.ask(), [latest]);
@@ -34,10 +35,11 @@ export function useFailureDialog() {
     forget: () => void latest.ask(),
     async tell(question: Promise<unknown>) {
       const isLatest = latest.ask();
+      const isStillInFront = watchScreen();
       try {
         await question;
       } catch (failure) {
-        if (isLatest()) DialogUtils.showGeneralConnectionErrorModal(failure);
+        if (isLatest() && isStillInFront()) DialogUtils.showGeneralConnectionErrorModal(failure);
       }
     },
   };

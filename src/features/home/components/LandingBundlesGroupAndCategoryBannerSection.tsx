@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "#/core/model/Id";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
 import type { ShoppingCategory } from "#/features/catalogue/model/ShoppingCategory";
 import { useAppSize } from "#/ui/layout/useAppSize";
@@ -62,8 +63,9 @@ export function LandingBundlesGroupAndCategoryBannerSection({ shoppingCategory, 
   const ask = useEffectEvent((show: (place: string, answer: BannerContentEntity[]) => void) => {
     if (isWithoutEntry) setGroups([]);
     for (const [place, id] of questions) {
-      loads[place](id).then(
-        (answer) => show(place, answer),
+      // Later ones would push the list away from under the finger.
+      within(SIDE_SERVICE_MS, loads[place](id)).then(
+        (answer) => answer && show(place, answer),
         () => {},
       );
     }

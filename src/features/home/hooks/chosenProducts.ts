@@ -23,7 +23,8 @@ type Choice = { filters: ProductListFilters; listType?: VisualizationListType };
 /** A list of products whose filters have to be looked up first. */
 function useChosenProducts(choose: () => Promise<Choice>) {
   const [choice, setChoice] = useState<Partial<Choice>>({});
-  const [failure, setFailure] = useState<unknown>();
+  /** Some calls fail without a word. */
+  const [failure, setFailure] = useState<{ reason: unknown }>();
   const latest = useLatest();
   const list = useProductListController(choice.filters ?? {}, choice.listType);
 
@@ -41,11 +42,11 @@ function useChosenProducts(choose: () => Promise<Choice>) {
       const found = await choose();
       if (isLatest()) setChoice(found);
     } catch (reason) {
-      if (isLatest()) setFailure(reason);
+      if (isLatest()) setFailure({ reason });
     }
   }
 
-  const hasFailed = list.hasFailed || (!!failure && failure !== EServiceErrorCodes.NO_DATA);
+  const hasFailed = list.hasFailed || (!!failure && failure.reason !== EServiceErrorCodes.NO_DATA);
 
   return {
     ...list,

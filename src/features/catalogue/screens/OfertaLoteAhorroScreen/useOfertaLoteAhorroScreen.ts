@@ -27,11 +27,12 @@ export function useBundleBanners() {
 export function useOfertaLoteAhorroScreen(params: RouteParams<"OfertaLoteAhorroScreen">) {
   const { promotionId, promotionInfoAnalytics } = params;
   const [visualizationListType] = useState(() => new VisualizationListTypeLotePromotionGrid(promotionId));
+  const zone = useAppSelector((state) => state.TolUserDataReducer.selectedZoneId);
   const { answer, isLoading, isRefreshing, reload } = useLoad(async () => {
     const bundle = await asUserGetPromotionLoteList(promotionId);
     AnalyticsUtils.logSelectPromotion(promotionInfoAnalytics, bundle.products);
     return bundle;
-  }, promotionId);
+  }, `${zone} ${promotionId}`);
   return {
     promotionInfo: answer,
     isLoading,

@@ -3,7 +3,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { logEvent } from "#/platform/analytics";
-import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import type { ShoppingCategory } from "../../model/ShoppingCategory";
 import { TolMasterdataSliceActions } from "../../model/TolMasterDataReducer";
@@ -12,6 +12,30 @@ import { SearchProductsScreen } from "./SearchProductsScreen";
 jest.mock("#/platform/analytics");
 
 const Below = () => null;
+
+describe("the search for products", () => {
+  const backend = useDevBackend();
+
+  beforeEach(async () => {
+    await startSession(backend, { isVisitor: true });
+    AppStore.dispatch(TolMasterdataSliceActions.onResetReducer());
+    backend.failNext("GET /V1.0/shopping/category/menu", { status: 500, delayMs: 500 });
+    renderRoutes({ Below, SearchProductsScreen, Other: Below }, { GeneralConnectionErrorModal: Below });
+    await act(async () => navigate("SearchProductsScreen", {}));
+  });
+
+  it("finds them while the categories cannot be had", async () => {
+    fireEvent.changeText(screen.getByLabelText("Buscar productos"), "leche entera");
+    await screen.findAllByRole("link", { name: /leche entera/i }, { timeout: 4000 });
+    expect(openRoutes()).toEqual(["Below", "SearchProductsScreen"]);
+  });
+
+  it("does not speak of its categories over another screen", async () => {
+    await act(async () => navigate("Other" as "SearchProductsScreen"));
+    await act(() => new Promise((done) => setTimeout(done, 700)));
+    expect(openRoutes()).toEqual(["Below", "SearchProductsScreen", "Other"]);
+  });
+});
 
 const category = (id: number | string, nombre: string, subcategories?: ShoppingCategory[]) =>
   ({ id, nombre, title: nombre, type: 0, subcategories }) as ShoppingCategory;

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useDeferredValue, useState } from "react";
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
@@ -6,10 +7,13 @@ import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { Screen } from "#/ui/layout/Screen";
+import { useLoad } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
@@ -17,6 +21,7 @@ import { ApFloatingButton, useEndWithButton } from "../../components/ApFloatingB
 import { MyShoppingCarToolbar } from "../../components/MyShoppingCarToolbar";
 import { ProductList } from "../../components/ProductList";
 import { VisualizationListTypeTextSearch } from "../../model/VisualizationListType";
+import { CategoriesService } from "../../services/CategoriesService";
 import { CategoryAccordion } from "./CategoryAccordion";
 import { SpecialSectionsRow, useSearchSpecialSectionLiterals } from "./SpecialSectionsRow";
 import {
@@ -56,7 +61,7 @@ export function SearchProductsScreen({ route: { params = {} } }: ScreenProps<"Se
           autoFocus={!!params.autoSearchFocus}
         />
       }
-      isLoading={controller.isLoading}
+      isLoading={controller.isWaitingToLoadScreen}
     >
       <SearchProductsScreenContentSection
         controller={controller}
@@ -101,7 +106,7 @@ function SearchProductsScreenContentSection({ controller, searchText, onChangeSe
       showsVerticalScrollIndicator={false}
       bounces={false}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingBottom }}
+      contentContainerStyle={{ flexGrow: 1, paddingBottom }}
     >
       {suggestedSearch?.searchList.length && !searchText ? (
         <SearchProductSuggestedSection {...suggestedSearch} onPress={onChangeSearchText} />
@@ -129,9 +134,18 @@ function SearchProductSuggestedSection({ title, searchList, onPress }: Suggested
   );
 }
 
+/** The categories. Only who looks at them waits for them, and hears that they could not be had. */
 function BrowseSection({ controller }: Props) {
-  const { mode, sections, isNested } = controller;
+  const { mode, sections, isNested, hasCategories } = controller;
   const moments = useSearchSpecialSectionLiterals();
+  const isInFront = useIsFocused();
+  const { isLoading: loadingCategories } = useLoad(
+    CategoriesService.uploadServices,
+    String(isInFront),
+    (failure) => DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
+    hasCategories || !isInFront,
+  );
+  if (loadingCategories) return <LoadingView />;
   const titles = {
     [ESearchProductMode.ALL_PRODUCTS]: TR(I18nConstants.TR_CATEGORIAS),
     [ESearchProductMode.NOW_CHEAPER]: TR(I18nConstants.TR_AHORA_MAS_BARATO),

@@ -2,10 +2,9 @@ import { useDeferredValue, useEffect, useEffectEvent, useState } from "react";
 import { Keyboard } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack, navigatePush } from "#/core/navigation/navigationRef";
+import { navigatePush } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
-import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import type { EProductListCardStyle } from "../../model/EProductListCardStyle";
 import type { ShoppingCategory } from "../../model/ShoppingCategory";
 import type { SuggestedSearch } from "../../model/SuggestedSearch";
@@ -16,7 +15,6 @@ import {
   VisualizationListTypeLandingGrid,
   VisualizationListTypeTextSearch,
 } from "../../model/VisualizationListType";
-import { CategoriesService } from "../../services/CategoriesService";
 import { TOLProductsService } from "../../services/TOLProductsService";
 import { asUserGetSuggestedSearch } from "../../use-cases/searchTexts";
 
@@ -63,19 +61,13 @@ export function useSearchProductScreenController(params: SearchProductsParams) {
   /** The key of the category that is unfolded. */
   const [openSection, setOpenSection] = useState<string>();
   const [suggestedSearch, setSuggestedSearch] = useState<SuggestedSearch>();
-  const [loadingCategories, setLoadingCategories] = useState(!categories && shoppingCategories.length === 0);
   // The screen comes in before its long content is drawn.
   const isWaitingToLoadScreen = useDeferredValue(false, true);
 
-  const open = useEffectEvent(async () => {
+  const open = useEffectEvent(() => {
     if (!categories && !parentCategory) AnalyticsEvents.BUSQUEDA.BUSQUEDA.eventTrack();
-    if (!loadingCategories) return;
-    await CategoriesService.uploadServices().catch((failure) =>
-      DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
-    );
-    setLoadingCategories(false);
   });
-  useEffect(() => void open(), []);
+  useEffect(() => open(), []);
 
   /** Tells of the choice, and names the list that it leads to. */
   function track(text: string, category?: ShoppingCategory): VisualizationListType | undefined {
@@ -122,7 +114,8 @@ export function useSearchProductScreenController(params: SearchProductsParams) {
     sections: sections[mode],
     openSection,
     suggestedSearch,
-    isLoading: loadingCategories || isWaitingToLoadScreen,
+    isWaitingToLoadScreen,
+    hasCategories: !!categories || shoppingCategories.length > 0,
     isNested: !!categories,
     isApMode: !!useAppModeOrder(),
 
