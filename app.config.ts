@@ -101,12 +101,34 @@ const linkedPages = [
   { host: DEEP_LINKING_HOST, pathPrefix: "/qr" },
   { host: DEEP_LINKING_HOST2, pathPrefix: "/qr" },
 ].filter(({ host }) => host);
+const linkedHosts = [...new Set(linkedPages.map(({ host }) => host))];
 
 const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY } = process.env;
 const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
 
-const microphoneReason = "Ruvizi usa el micrófono para que busques productos con la voz.";
-const calendarReason = "Ruvizi añade a tu calendario la entrega de tus pedidos.";
+/** What iPhones say beside the question for a permission, in the phone's language. */
+const reasons = {
+  es: {
+    NSCameraUsageDescription: "Ruvizi usa la cámara para leer códigos de barras y códigos QR.",
+    NSMicrophoneUsageDescription: "Ruvizi usa el micrófono para que busques productos con la voz.",
+    NSSpeechRecognitionUsageDescription: "Ruvizi convierte en texto lo que dices para buscar productos.",
+    NSLocationWhenInUseUsageDescription: "Ruvizi usa tu ubicación para mostrarte las tiendas más cercanas.",
+    NSCalendarsUsageDescription: "Ruvizi añade a tu calendario la entrega de tus pedidos.",
+    NSCalendarsWriteOnlyAccessUsageDescription: "Ruvizi añade a tu calendario la entrega de tus pedidos.",
+    NSFaceIDUsageDescription: "Ruvizi usa Face ID para que entres sin escribir la contraseña.",
+    NSUserTrackingUsageDescription: "Con tu permiso, Ruvizi te muestra ofertas que te interesan.",
+  },
+  ca: {
+    NSCameraUsageDescription: "Ruvizi usa la càmera per a llegir codis de barres i codis QR.",
+    NSMicrophoneUsageDescription: "Ruvizi usa el micròfon perquè busques productes amb la veu.",
+    NSSpeechRecognitionUsageDescription: "Ruvizi convertix en text el que dius per a buscar productes.",
+    NSLocationWhenInUseUsageDescription: "Ruvizi usa la teua ubicació per a mostrar-te les tendes més pròximes.",
+    NSCalendarsUsageDescription: "Ruvizi afig al teu calendari l'entrega de les teues comandes.",
+    NSCalendarsWriteOnlyAccessUsageDescription: "Ruvizi afig al teu calendari l'entrega de les teues comandes.",
+    NSFaceIDUsageDescription: "Ruvizi usa Face ID perquè entres sense escriure la contrasenya.",
+    NSUserTrackingUsageDescription: "Amb el teu permís, Ruvizi et mostra ofertes que t'interessen.",
+  },
+};
 
 /** Services that a phone's build holds only when it has their keys. */
 const servicePlugins = [
@@ -131,6 +153,7 @@ export default {
   platforms: ["android", "ios", "web"],
   orientation: "portrait",
   icon: "./src/res/app/icon.png",
+  locales: { es: { ios: reasons.es }, ca: { ios: reasons.ca } },
   experiments: { reactCompiler: true },
   extra: { ENV, ...sharedKeys },
 
@@ -148,16 +171,16 @@ export default {
     blockedPermissions: [
       "android.permission.READ_EXTERNAL_STORAGE",
       "android.permission.WRITE_EXTERNAL_STORAGE",
+      "android.permission.READ_MEDIA_IMAGES",
       "android.permission.SYSTEM_ALERT_WINDOW",
     ],
-    intentFilters: [
-      {
-        action: "VIEW",
-        autoVerify: true,
-        category: ["BROWSABLE", "DEFAULT"],
-        data: linkedPages.map((page) => ({ scheme: "https", ...page })),
-      },
-    ],
+    // Each host has a filter of its own: within one, Android takes any host with any path.
+    intentFilters: linkedHosts.map((host) => ({
+      action: "VIEW",
+      autoVerify: true,
+      category: ["BROWSABLE", "DEFAULT"],
+      data: linkedPages.filter((page) => page.host === host).map((page) => ({ scheme: "https", ...page })),
+    })),
     // Both phones get this section, browsers do not.
     extra: phoneKeys,
   },
@@ -168,7 +191,7 @@ export default {
     userInterfaceStyle: "light",
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
     // Which pages count is said by each site's own file.
-    associatedDomains: [...new Set(linkedPages.map(({ host }) => `applinks:${host}`))],
+    associatedDomains: linkedHosts.map((host) => `applinks:${host}`),
     infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false },
   },
 
@@ -179,16 +202,16 @@ export default {
     [
       "expo-camera",
       {
-        cameraPermission: "Ruvizi usa la cámara para leer códigos de barras y códigos QR.",
+        cameraPermission: reasons.es.NSCameraUsageDescription,
         // Said by the voice search, but the last plugin to speak of the microphone decides.
-        microphonePermission: microphoneReason,
+        microphonePermission: reasons.es.NSMicrophoneUsageDescription,
         recordAudioAndroid: false,
       },
     ],
     [
       "expo-location",
       {
-        locationWhenInUsePermission: "Ruvizi usa tu ubicación para mostrarte las tiendas más cercanas.",
+        locationWhenInUsePermission: reasons.es.NSLocationWhenInUseUsageDescription,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
@@ -198,26 +221,20 @@ export default {
       "expo-calendar",
       {
         writeOnlyAccess: true,
-        calendarPermission: calendarReason,
-        writeOnlyCalendarPermission: calendarReason,
+        calendarPermission: reasons.es.NSCalendarsUsageDescription,
+        writeOnlyCalendarPermission: reasons.es.NSCalendarsWriteOnlyAccessUsageDescription,
         remindersPermission: false,
       },
     ],
     [
       "expo-speech-recognition",
       {
-        microphonePermission: microphoneReason,
-        speechRecognitionPermission: "Ruvizi convierte en texto lo que dices para buscar productos.",
+        microphonePermission: reasons.es.NSMicrophoneUsageDescription,
+        speechRecognitionPermission: reasons.es.NSSpeechRecognitionUsageDescription,
       },
     ],
-    [
-      "expo-local-authentication",
-      { faceIDPermission: "Ruvizi usa Face ID para que entres sin escribir la contraseña." },
-    ],
-    [
-      "expo-tracking-transparency",
-      { userTrackingPermission: "Con tu permiso, Ruvizi te muestra ofertas que te interesan." },
-    ],
+    ["expo-local-authentication", { faceIDPermission: reasons.es.NSFaceIDUsageDescription }],
+    ["expo-tracking-transparency", { userTrackingPermission: reasons.es.NSUserTrackingUsageDescription }],
     ["react-native-maps", { androidGoogleMapsApiKey: ANDROID_MAPS_API_KEY || "none" }],
     ["expo-build-properties", { android: { usesCleartextTraffic: ENV !== "prod" } }],
     ...servicePlugins,

@@ -8,7 +8,6 @@ jest.mock("expo-constants", () => {
 });
 
 // A build without Firebase, as in development: the stand-in services answer in its place.
-jest.mock("@react-native-firebase/app", () => ({ getApps: () => [] }));
 jest.mock("@react-native-firebase/analytics", () => ({}));
 jest.mock("@react-native-firebase/remote-config", () => ({}));
 jest.mock("@bugsnag/react-native", () => ({}));

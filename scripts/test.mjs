@@ -66,6 +66,7 @@ async function jest(name, args, env) {
 }
 
 const webBuild = join(scratch, "web");
+const phoneBuild = join(scratch, "phones");
 const developmentBuild = join(scratch, "development");
 const exportApp = (name, platforms, folder, ...options) =>
   check(
@@ -97,7 +98,15 @@ async function code() {
   if (chosen("types")) await check("types", bin("tsc"), ["--noEmit"]);
   if (chosen("lint")) await check("linter", bin("biome"), ["ci", "--colors=off"]);
   if (chosen("unit")) await jest("unit and component tests", [`--maxWorkers=${Math.ceil(workers / 2)}`]);
-  if (chosen("phones")) await exportApp("phone bundles", ["android", "ios"], join(scratch, "phones"));
+  if (chosen("phones")) await phones();
+}
+
+async function phones() {
+  // As plain text, which Node runs too.
+  const isBuilt = await exportApp("phone bundles", ["android", "ios"], phoneBuild, "--no-bytecode", "--no-minify");
+  if (!isBuilt) return;
+  const files = ["--config", "e2e/jest.config.js", "--testMatch", "**/e2e/phones.test.ts"];
+  await jest("phones", files, { PHONE_BUILD: phoneBuild });
 }
 
 await Promise.all([code(), browser()]);

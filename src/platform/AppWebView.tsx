@@ -35,5 +35,13 @@ export function AppWebView({ onShouldStartLoadWithRequest, ...props }: AppWebVie
     openAddress(request.url).catch(() => {});
     return false;
   };
-  return <WebView {...props} originWhitelist={["*"]} onShouldStartLoadWithRequest={mayLoad} />;
+  return (
+    <WebView
+      {...props}
+      originWhitelist={["*"]}
+      onShouldStartLoadWithRequest={mayLoad}
+      // A link that asks for a new window would open one on Android that nobody sees.
+      setSupportMultipleWindows={false}
+    />
+  );
 }

@@ -44,9 +44,11 @@ describe("the build configuration", () => {
 
   it("takes from the chain's sites only the pages that are screens of the app", () => {
     const { android, ios } = build({ DEEP_LINKING_HOST3: "" }).default;
-    const pages = android.intentFilters[0].data;
+    const pages = android.intentFilters.flatMap(({ data }) => data);
     expect(pages).toContainEqual({ scheme: "https", host: "tienda.ruvizi.example", pathPrefix: "/es/p/" });
     expect(pages.every(({ host, pathPrefix }) => host && pathPrefix.length > 1)).toBe(true);
+    // Android would open the paths of one host on all others of the same filter too.
+    expect(android.intentFilters.map(({ data }) => new Set(data.map(({ host }) => host)).size)).toEqual([1, 1, 1]);
     expect(ios.associatedDomains).toEqual([
       "applinks:tienda.ruvizi.example",
       "applinks:www.ruvizi.example",

@@ -11,6 +11,8 @@ import { Platform } from "react-native";
 export type AuthenticationRequest = {
   /** What the system's prompt says. */
   description: string;
+  /** The prompt's button that ends it. */
+  cancelText: string;
   /** iOS: the device's passcode serves as well. */
   fallbackEnabled?: boolean;
   /** Android: told of a failed attempt with the name "AuthenticationNotMatch", "DeviceLocked" or another. */
@@ -35,9 +37,10 @@ const ATTEMPT_NAMES: Partial<Record<LocalAuthenticationError, string>> = {
 };
 
 /** Rejects with an error named "AuthenticationFailed" after too many attempts, else with the system's own name. */
-export async function authenticate({ description, fallbackEnabled = false, onAttempt }: AuthenticationRequest) {
+export async function authenticate({ description, cancelText, fallbackEnabled, onAttempt }: AuthenticationRequest) {
   const result = await authenticateAsync({
     promptMessage: description,
+    cancelLabel: cancelText,
     disableDeviceFallback: Platform.OS !== "ios" || !fallbackEnabled,
   });
   if (result.success) return;

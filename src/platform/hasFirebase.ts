@@ -1,4 +1,4 @@
-import { getApps } from "@react-native-firebase/app";
+import { TurboModuleRegistry } from "react-native";
 
-/** A build without Firebase's own configuration files has no Firebase. */
-export const hasFirebase = getApps().length > 0;
+/** A build without Firebase's own configuration files has nothing native of it, and its library fails when touched. */
+export const hasFirebase = TurboModuleRegistry.get("NativeRNFBTurboApp") !== null;

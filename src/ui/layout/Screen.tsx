@@ -1,16 +1,9 @@
 import type { ReactElement, ReactNode, Ref } from "react";
-import {
-  KeyboardAvoidingView,
-  type RefreshControlProps,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type RefreshControlProps, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AppColors } from "../theme/AppColors";
 import { LoadingView } from "../widgets/LoadingView";
+import { AboveKeyboard } from "./AboveKeyboard";
 
 type Props = {
   /** The head of the screen, which stays when the rest scrolls. Most screens take an `OBToolbar`. */
@@ -73,12 +66,12 @@ export function Screen({
   return (
     <View style={[styles.fill, { backgroundColor }]}>
       {toolbar}
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <AboveKeyboard style={styles.fill}>
         {isLoading ? <LoadingView /> : renderBody()}
         {!isLoading && !!footer && <View style={[styles.footer, { paddingBottom: bottom + 15 }]}>{footer}</View>}
         {!isLoading && panel}
         <LoadingView isShow={isBusy} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }

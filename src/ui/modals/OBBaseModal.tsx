@@ -3,7 +3,6 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
-  KeyboardAvoidingView,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -15,6 +14,7 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { onBackButton } from "#/platform/backButton";
+import { AboveKeyboard } from "#/ui/layout/AboveKeyboard";
 import { TopLayer } from "#/ui/overlay/TopLayer";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -59,7 +59,7 @@ export class OBBaseModal<Name extends string = string, State = object> extends P
 
   renderRootContent(): ReactNode {
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <AboveKeyboard style={styles.fill}>
         <InsetSpacer edge="top" color={this.SAFE_AREA_VIEW_COLOR_TOP} />
         <ScrollView
           bounces={false}
@@ -70,7 +70,7 @@ export class OBBaseModal<Name extends string = string, State = object> extends P
           {this.renderMainRootView()}
         </ScrollView>
         <InsetSpacer edge="bottom" color={this.SAFE_AREA_VIEW_COLOR_BOTTOM} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     );
   }
 

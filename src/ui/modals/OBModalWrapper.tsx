@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { goBack, goBackAtOnce } from "#/core/navigation/navigationRef";
+import { AboveKeyboard } from "#/ui/layout/AboveKeyboard";
 import { bodyColumn } from "#/ui/layout/Screen";
 import { TopLayer } from "#/ui/overlay/TopLayer";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -31,7 +32,7 @@ export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgro
         onTap={cancelable ? () => onBackgroundPressed() : undefined}
         style={[styles.fill, { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left }]}
       >
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <AboveKeyboard style={styles.fill}>
           <ScrollView
             bounces={false}
             showsVerticalScrollIndicator={false}
@@ -52,7 +53,7 @@ export function OBModalWrapper({ children, cancelable, hideBackButton, onBackgro
               </OBCard>
             </TapArea>
           </ScrollView>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </TapArea>
     </TopLayer>
   );

@@ -100,7 +100,8 @@ export class AddExtraIdentificationModal extends OBBaseModal<"AddExtraIdentifica
     const description = TR(this.texts.check);
     this.setState({ useExtraID: true, descriptionText: description });
     try {
-      await authenticate({ description, fallbackEnabled: true, onAttempt: this.showFailure });
+      const cancelText = TR(I18nConstants.TR_CANCELAR);
+      await authenticate({ description, cancelText, fallbackEnabled: true, onAttempt: this.showFailure });
     } catch (failure) {
       this.showFailure(failure as Error);
       release();

@@ -1,5 +1,6 @@
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from "react-native";
+import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AboveKeyboard } from "#/ui/layout/AboveKeyboard";
 import { bodyColumn } from "#/ui/layout/Screen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -16,7 +17,7 @@ export function LoginScreen() {
   return (
     <View style={styles.screen}>
       <Image source={AppImages.IMG_LOGIN_BG} style={styles.ground} />
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <AboveKeyboard style={styles.screen}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
@@ -31,7 +32,7 @@ export function LoginScreen() {
           />
           <LoginScreenFooter />
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       {controller.isShowId && <Text style={[styles.deviceId, { bottom: insets.bottom }]}>{controller.deviceId}</Text>}
       <LoadingView isShow={controller.isLoading} />
     </View>

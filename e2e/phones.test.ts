@@ -1,0 +1,73 @@
+import { execFileSync } from "node:child_process";
+import { createBackend } from "../dev-backend/createBackend";
+import { PASSWORD } from "../dev-backend/world/members";
+import { openPhone, scriptOf } from "./support/openPhone";
+
+const COFFEE = 70745;
+const COMPILERS: Record<string, string> = { darwin: "osx-bin", win32: "win64-bin" };
+
+describe.each(["android", "ios"] as const)("the script for %s", (os) => {
+  const backend = createBackend();
+  let phone: ReturnType<typeof openPhone> | undefined;
+
+  function open() {
+    backend.reset();
+    phone = openPhone(os, backend);
+    return phone;
+  }
+
+  afterEach(() => {
+    phone?.close();
+    expect(phone?.errors ?? []).toEqual([]);
+    phone = undefined;
+  });
+
+  it("compiles to the byte code that phones run", () => {
+    const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform] ?? "linux64-bin"}/hermesc`;
+    const script = scriptOf(os);
+    execFileSync(compiler, ["-emit-binary", "-O0", "-w", "-out", `${script}.hbc`, script]);
+  });
+
+  it("lets a member in and takes an order", async () => {
+    const { press, fill, see, reach } = open();
+    const [member] = backend.world.members;
+    const cart = backend.world.carts[member.id];
+    cart.lines.push({ productId: COFFEE, quantity: 4, remarks: "" });
+
+    await press("Salir");
+    await press("Inicia sesión");
+    await fill("DNI o Nº Socio", member.document);
+    await fill("Contraseña", PASSWORD);
+    await press("Acceder");
+    await see("Elige hasta 9 productos favoritos");
+    await press("Cerrar");
+    await press(/^Tienda/);
+    await press(/^Carrito, [1-9]/);
+    await press("Validar carrito");
+    await see("Te puede interesar...");
+    await press("Continuar pedido");
+    await see("Cupones y descuentos");
+    await press("Continuar pedido");
+    await press(/^\d\d:\d\d - \d\d:\d\d$/);
+    await press(/^Método de pago/);
+    await press("Tarjeta bancaria");
+    await press("Aceptar");
+    await press(/^He leído/);
+    await press("Autorizar pago");
+    await reach("http://localhost:8090/payment/ok?order=1");
+    await see("Hemos recibido tu compra correctamente");
+    expect(cart.lines).toEqual([]);
+  });
+
+  it("has its whole screen back once the keyboard has closed", async () => {
+    const { press, see, moveKeyboard, spaceBelow } = open();
+    await press("Salir");
+    await press("Inicia sesión");
+    await see("Acceder");
+    const before = spaceBelow();
+    await moveKeyboard(true);
+    expect(spaceBelow()).toBeGreaterThan(300);
+    await moveKeyboard(false);
+    expect(spaceBelow()).toBe(before);
+  });
+});

@@ -1,0 +1,128 @@
+import { createHash } from "node:crypto";
+import app from "../../app.config";
+
+type Members = Record<string, unknown>;
+
+const nothing = () => {};
+const none = async () => null;
+const listeners = { addListener: nothing, removeListeners: nothing };
+const withConstants = (constants: object, members?: Members) => ({ getConstants: () => constants, ...members });
+
+/** Takes every call that nobody waits for, and answers with an object. */
+const anything = (members: Members) =>
+  new Proxy(members, { get: (known, name: string) => (name in known ? known[name] : () => ({})) });
+
+/** Texts by name. Nothing outlives the phone. */
+function createStore() {
+  const texts = new Map<string, string>();
+  return {
+    getString: (key: string) => texts.get(key),
+    set: (key: string, text: string) => void texts.set(key, text),
+    remove: (key: string) => texts.delete(key),
+    getAllKeys: () => [...texts.keys()],
+  };
+}
+
+const screen = { width: 390, height: 844, scale: 2, fontScale: 1 };
+const pixels = { ...screen, width: 780, height: 1688, densityDpi: 320 };
+
+/**
+ * What the app finds of a phone, as far as a shopping trip asks for it. A library that needs more says which module it
+ * misses. `global` is that of the app's script.
+ */
+export function nativeModules(os: "android" | "ios", global: Record<string, unknown>): Record<string, Members> {
+  const hybrids: Record<string, Members> = {
+    MMKVFactory: { initializeMMKV: nothing, createMMKV: createStore },
+    MMKVPlatformContext: { getBaseDirectory: () => "/data", getAppGroupDirectory: nothing },
+  };
+  const animations = anything({
+    // Whoever waits for an animation goes on at its end; those that turn for good have none.
+    startAnimatingNode: (_id: number, _node: number, { iterations }: Members, end: (result: object) => void) =>
+      iterations !== -1 && setTimeout(end, 10, { finished: true }),
+    queueAndExecuteBatchedOperations: undefined,
+  });
+  return {
+    NativeReactNativeFeatureFlagsCxx: {},
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (work: () => void) => setTimeout(work, 10),
+      cancelIdleCallback: clearTimeout,
+    },
+    PlatformConstants: withConstants({
+      reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+      ...(os === "android" ? { Version: 35, Release: "15" } : { osVersion: "18.0", interfaceIdiom: "phone" }),
+    }),
+    SourceCode: withConstants({ scriptURL: "file:///app/main.jsbundle" }),
+    DeviceInfo: withConstants({
+      Dimensions: { window: screen, screen, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
+    }),
+    I18nManager: withConstants({ isRTL: false }),
+    AppState: withConstants({ initialAppState: "active" }, { getCurrentAppState: nothing, ...listeners }),
+    Appearance: { getColorScheme: () => "light", ...listeners },
+    StatusBarManager: anything(withConstants({ HEIGHT: 24 })),
+    AccessibilityInfo: anything({}),
+    AccessibilityManager: anything({}),
+    KeyboardObserver: listeners,
+    ImageLoader: { prefetchImage: none },
+    SoundManager: { playTouchSound: nothing },
+    SettingsManager: withConstants({ settings: {} }, { setValues: nothing }),
+    IntentAndroid: { getInitialURL: none },
+    LinkingManager: { getInitialURL: none, ...listeners },
+    NativeAnimatedModule: animations,
+    NativeAnimatedTurboModule: animations,
+
+    NitroModules: {
+      install() {
+        global.NitroModulesProxy = {
+          createHybridObject: (name: string) => hybrids[name],
+          isHybridObject: () => false,
+          box: (value: unknown) => ({ unbox: () => value }),
+        };
+      },
+    },
+    WorkletsModule: {
+      installTurboModule() {
+        global.__workletsModuleProxy = anything({ getStaticFeatureFlag: () => false, runOnUISync: nothing });
+      },
+    },
+    ReanimatedModule: {
+      installTurboModule() {
+        global.__reanimatedModuleProxy = anything({ getStaticFeatureFlag: () => false });
+      },
+    },
+    RNGestureHandlerModule: anything({}),
+    RNCSafeAreaContext: withConstants({
+      initialWindowMetrics: { insets: { top: 24, right: 0, bottom: 24, left: 0 }, frame: { x: 0, y: 0, ...screen } },
+    }),
+    RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
+  };
+}
+
+/** The same for the modules of Expo, which reach the script on another way. */
+export function expoModules(): Record<string, Members> {
+  const keychain = new Map<string, string>();
+  return {
+    ExponentConstants: { manifest: JSON.stringify(app), executionEnvironment: "bare" },
+    ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: none },
+    ExpoAsset: { downloadAsync: async (address: string) => address },
+    ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
+    ExpoCrypto: {
+      getRandomValues: (bytes: Uint8Array) => bytes.fill(7),
+      digestStringAsync: async (_: string, text: string) => createHash("sha256").update(text).digest("hex"),
+    },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => keychain.get(key),
+      setValueWithKeyAsync: async (text: string, key: string) => void keychain.set(key, text),
+    },
+    ExpoLocalization: { getLocales: () => [{ languageTag: "es-ES" }] },
+    ExpoNetwork: { getNetworkStateAsync: async () => ({ type: "WIFI", isConnected: true }), getIpAddressAsync: none },
+    ExpoSplashScreen: { preventAutoHideAsync: none, hide: nothing },
+    ExpoDevice: { deviceType: 1, isRootedExperimentalAsync: async () => false },
+    ExpoApplication: { androidId: "phone", getIosIdForVendorAsync: async () => "phone" },
+    ExpoLocalAuthentication: { isEnrolledAsync: async () => false },
+    ExpoTrackingTransparency: { getPermissionsAsync: async () => ({ status: "denied" }) },
+    ExpoLocation: { hasServicesEnabledAsync: async () => false },
+    ExpoImage: { prefetch: async () => true },
+    SharedPreferences: { write: nothing },
+  };
+}
