@@ -49,7 +49,6 @@ type State = { postalCode: string; error: string; isLoading: boolean };
 
 /** Has a member without an address shop for the delivery zone of a postal code. */
 export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State> {
-  override backHandler = () => false;
   override state: State = { postalCode: "", error: "", isLoading: false };
 
   private readonly field = createRef<TextInput>();

@@ -1,30 +1,33 @@
+import { retry } from "es-toolkit/function/retry";
 import { isEqual } from "es-toolkit/predicate/isEqual";
-import { dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { TaskTolGetMyShoppingOrderCancel } from "#/features/orders/api/orderCalls";
-import { loadComingOrders } from "./unfinishedOrder";
+import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
+import { quantitiesOfOrder } from "../model/quantities";
+import { loadComingOrders, type Note } from "./unfinishedOrder";
 
-/** The app waits so long for an answer, and nobody fills a cart and orders it in less. */
-const SECONDS_APART = 30;
+const { MEMBER_HAS_LEFT } = EServiceErrorCodes;
+
+/** The connection may still be as bad as it was for the order. */
+const PERSISTENCE = { retries: 3, delay: 5000, shouldRetry: (failure: unknown) => failure !== MEMBER_HAS_LEFT };
 
 /**
  * When a connection breaks before the answer, phones and browsers send the call again by themselves, and the store can
- * place the order twice. Cancels the first one: the member is told of the second. Only an order for the same amount,
- * address and hours, placed just before, is one that nobody asked for.
+ * place the order twice. Cancels the first one: the member is told of the second. Only an order that has come since this
+ * checkout began, and holds just the same, is one that nobody asked for.
  */
-export async function cancelRepeatedOrder(orderId: Id) {
-  const orders = await loadComingOrders();
-  const place = orders.findIndex(({ order }) => String(order.orderId) === String(orderId));
-  if (place < 0) return;
-  const own = orders[place];
-  const first = orders
-    .slice(place + 1)
-    .find(
-      ({ order, delivery }) =>
-        order.amount === own.order.amount &&
-        order.parentOrderId === own.order.parentOrderId &&
-        isEqual(delivery, own.delivery) &&
-        dayjs(own.order.date).diff(order.date, "second") < SECONDS_APART,
-    );
-  if (first) await new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(first.order.orderId);
+export async function cancelRepeatedOrder(orderId: Id, { earlierOrders, ordered }: Note) {
+  if (!earlierOrders) return;
+  const known = earlierOrders.map(String);
+  await retry(async () => {
+    const ids = (await loadComingOrders()).map(({ order }) => String(order.orderId));
+    const place = ids.indexOf(String(orderId));
+    if (place < 0) return;
+    // Of two devices that pay for the same cart only the later one cancels: otherwise no order would be left.
+    for (const id of ids.slice(place + 1).filter((older) => !known.includes(older))) {
+      if (isEqual(quantitiesOfOrder(await asUserGetOrderById(id)), ordered))
+        await new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(id);
+    }
+  }, PERSISTENCE);
 }

@@ -2,7 +2,6 @@ import { mapValues } from "es-toolkit/object/mapValues";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { dayjs } from "#/core/model/dayjs";
-import type { Id } from "#/core/model/Id";
 import { within } from "#/core/model/within";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -17,7 +16,7 @@ import { BuildConfig } from "#/platform/buildConfig";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/cartCalls";
 import { isForPlacedOrder } from "../api/cartQuery";
-import { isCartOf, type Quantities, quantitiesOfCart, quantitiesOfOrder } from "../model/quantities";
+import { type Quantities, quantitiesOfCart, quantitiesOfOrder } from "../model/quantities";
 import { type BuyData, EPaymentStatus, type TolCheckoutAnswer } from "../model/TolCheckout";
 import { cancelRepeatedOrder } from "./cancelRepeatedOrder";
 import { sendAllEdits } from "./cartEdits";
@@ -52,6 +51,9 @@ function patiently<Answer>(step: Promise<Answer>) {
 const state = () => AppStore.getState();
 
 const dayOf = (date: Parameters<typeof dayjs>[0]) => dayjs(date).utc().format("DD/MM/YYYY");
+
+/** The summary forgets the way to pay when it closes. */
+const isSummaryOpen = () => Boolean(state().ShoppingCarReducer.paymentType);
 
 /** Reads what was chosen. The summary can close, and forget it, while the order is being placed. */
 function readChoices() {
@@ -157,8 +159,7 @@ function logPurchase({ cart, amount }: Choices, orderId: string) {
 }
 
 /** The order stands: the member hears of it at once, and the store clears up meanwhile. */
-async function finishCheckout(orderId: Id, isAddition: boolean, ordered: Quantities) {
-  cancelRepeatedOrder(orderId).catch(() => {});
+async function finishCheckout(isAddition: boolean, ordered: Quantities) {
   // A last tap counts on top of what was ordered.
   await patiently(sendAllEdits());
   // What is added to a placed order has a cart of its own, which begins empty and ends with the adding.
@@ -171,7 +172,7 @@ export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutRe
   const { order, delivery } = placed;
   const { id, parentId } = order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
-  await finishCheckout(id, Boolean(parentId), quantitiesOfOrder(placed));
+  await finishCheckout(Boolean(parentId), quantitiesOfOrder(placed));
   AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   return {
     ApMode: extended?._orderDetailResponseTemp,
@@ -193,13 +194,16 @@ export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutRe
  */
 export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago comienzo checkout");
-  const choices = readChoices();
-  const { orderDetails, slot, address, cart, amount, paymentType } = choices;
-  const earlier = await unlessMemberLeaves(findUnfinishedOrder(true)).catch(() => {
+  const wanted = quantitiesOfCart(readChoices().cart);
+  const earlier = await unlessMemberLeaves(findUnfinishedOrder(isSummaryOpen)).catch(() => {
     throw ORDER_UNKNOWN;
   });
-  // A new cart is still to be ordered.
-  if (earlier && isCartOf(quantitiesOfOrder(earlier), quantitiesOfCart(cart))) return takeUpOrder(earlier);
+  // Nobody orders a part of it again without having heard of it. A new cart is still to be ordered.
+  if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return takeUpOrder(earlier);
+  // The store may still be at it while the member gives up, or chooses otherwise.
+  if (!isSummaryOpen()) throw ORDER_UNKNOWN;
+  const choices = readChoices();
+  const { orderDetails, slot, address, cart, amount, paymentType } = choices;
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
@@ -214,6 +218,7 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
   const { answer, order } = await unlessMemberLeaves(placeOrder(send, note));
   if (order) {
+    cancelRepeatedOrder(order.order.id, note).catch(() => {});
     logPurchase(choices, String(order.order.id));
     return takeUpOrder(order);
   }
@@ -237,10 +242,11 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
 
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
   await unlessMemberLeaves(pay(answer, placedNote));
+  cancelRepeatedOrder(orderId, note).catch(() => {});
   logPurchase(choices, buyData.id);
   // The member may have taken some of it out of the cart meanwhile.
   const shown = state().ShoppingCarReducer.selectedProductsInfo;
   const stillThere = mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? quantity));
-  await finishCheckout(orderId, Boolean(orderDetails), stillThere);
+  await finishCheckout(Boolean(orderDetails), stillThere);
   return { buyData, ApMode: orderDetails };
 }

@@ -147,10 +147,10 @@ async function findDespiteRefusal(failure: unknown, note: Note) {
 }
 
 /**
- * Gives the order of an earlier checkout that was paid without the member hearing of it. `isAboutToPay` waits for the
- * store to finish that one first.
+ * Gives the order of an earlier checkout that was paid without the member hearing of it. While the member is about to
+ * pay, it waits for the store to finish that one first.
  */
-export async function findUnfinishedOrder(isAboutToPay = false): Promise<OrderDetailEntity | undefined> {
+export async function findUnfinishedOrder(isAboutToPay = () => false): Promise<OrderDetailEntity | undefined> {
   const own = memberCode() ?? "";
   const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
   if (!held) return undefined;
@@ -160,7 +160,7 @@ export async function findUnfinishedOrder(isAboutToPay = false): Promise<OrderDe
   // A clock that was put back must not make this wait for hours.
   const isStoreAtIt = () => Math.abs(dayjs().diff(begun, "second")) < storeSeconds;
   let order = await readOrder(note);
-  while (isAboutToPay && !order && isStoreAtIt()) {
+  while (isAboutToPay() && !order && isStoreAtIt()) {
     await delay(STORE_PAUSE_MS);
     order = await readOrder(note);
   }

@@ -275,20 +275,58 @@ describe("an order", () => {
     expect(accepted()).toHaveLength(1);
   });
 
-  it.each<[string, Failure]>([
-    ["placed again", {}],
-    ["refused", { status: 409, errorType: "TIME_SLOT_69" }],
-  ])("stands once when the call is sent again by itself, and is then %s", async (_, second) => {
+  it.each<[string, Failure, Failure[]]>([
+    ["placed again", {}, []],
+    ["placed again, on a line that stays bad", {}, [{ delayMs: 1 }, { status: 500 }]],
+    ["refused", { status: 409, errorType: "TIME_SLOT_69" }, []],
+  ])("stands once when the call is sent again by itself, and is then %s", async (_, second, ordersFail) => {
     // No coupon is used up that would make the second order dearer.
     lines()[0].productId = ownProduct("Arroz redondo").id;
     await refreshShoppingCart();
     sendBrokenCallsAgain();
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     backend.failNext(CHECKOUT, second);
+    for (const failure of ordersFail) backend.failNext(ORDERS, failure);
     await place();
     expect(backend.callsTo(CHECKOUT)).toHaveLength(2);
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
     expect([accepted().length, lines().length]).toEqual([1, 0]);
+  });
+
+  it("may be the same once more, right after the first", async () => {
+    const again = { ...lines()[0], productId: ownProduct("Arroz redondo").id };
+    const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
+    for (const wanted of [1, 2]) {
+      lines().splice(0, 1, { ...again });
+      await refreshShoppingCart();
+      AppStore.dispatch(onChangeDeliverySchedule({ timeSlot }));
+      await choosePayment("stored");
+      await place();
+      expect(accepted()).toHaveLength(wanted);
+    }
+  });
+
+  it.each<[string, Parameters<typeof AppStore.dispatch>[0], object[], RegExp]>([
+    ["not at all when that has closed", ShoppingCarReducerSliceActions.resetBuyOptions(), [], /Mis Compras/],
+    [
+      "without replacements",
+      ShoppingCarReducerSliceActions.onChangeContactPermissionState({ isActive: false }),
+      [{ allowReplacement: 0 }],
+      /^confirmed/,
+    ],
+  ])("that waits for the end of the last one is placed as the summary then says: %s", async (_, change, sent, end) => {
+    await noteCheckout({}, []);
+    fakeTimers();
+    const placing = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(5000);
+    AppStore.dispatch(change);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(AppStore.getState().CheckoutReducer.isPlacingOrder).toBe(sent.length > 0);
+    await jest.advanceTimersByTimeAsync(200_000);
+    await placing;
+    jest.useRealTimers();
+    expect(backend.callsTo(CHECKOUT).map(({ body }) => JSON.parse(body))).toMatchObject(sent);
+    expect(told()).toEqual([expect.stringMatching(end)]);
   });
 
   it("is confirmed at once, whatever else the store is slow at", async () => {
@@ -322,7 +360,8 @@ describe("an order", () => {
     await waitFor(() => expect(accepted()).toHaveLength(1));
     const [own] = accepted();
     const { list } = backend.world.orders;
-    list.splice(1, 0, { ...own, id: own.id - 1, purchase: { ...own.purchase, toPay: own.purchase.toPay + 1 } });
+    const others = own.purchase.lines.map((line) => ({ ...line, quantity: line.quantity + 1 }));
+    list.splice(1, 0, { ...own, id: own.id - 1, purchase: { ...own.purchase, lines: others } });
     await placing;
     await delay(100);
     expect(told()).toEqual([`confirmed ${own.id}`]);
@@ -400,16 +439,30 @@ describe("an order", () => {
     expect(lines()).toMatchObject(cartOf(left));
   });
 
-  it("is placed for a new cart, also when nobody has heard of the last one yet", async () => {
+  it.each<[string, () => void, number]>([
+    [
+      "placed for a new cart",
+      () =>
+        lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" }),
+      2,
+    ],
+    [
+      "told before a part of it is ordered again",
+      () => {
+        lines()[0].quantity = 3;
+      },
+      1,
+    ],
+  ])("is %s, when nobody has heard of the last one yet", async (_, change, orders) => {
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     backend.failNext(ORDERS, { delayMs: 1 });
     backend.failNext(ORDERS, { status: 0, times: 3 });
     await place();
-    lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" });
+    change();
     await refreshShoppingCart();
     await place();
     expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
-    expect(accepted()).toHaveLength(2);
+    expect(accepted()).toHaveLength(orders);
   });
 
   it("is placed although the store no longer knows one that was never paid", async () => {

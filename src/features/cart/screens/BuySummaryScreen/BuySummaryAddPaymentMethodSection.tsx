@@ -52,6 +52,7 @@ const explainAuthorisation = () =>
 export function BuySummaryAddPaymentMethodSection(lists: {
   paymentsMethods: TolPaymentMethod[];
   userCards: TolUserCard[];
+  onDeleteCard: (card: TolUserCard) => void;
 }) {
   return (
     <SummaryCard

@@ -35,6 +35,7 @@ export function BuySummaryScreen() {
       <BuySummaryAddPaymentMethodSection
         paymentsMethods={controller.paymentsMethods}
         userCards={controller.userCards}
+        onDeleteCard={controller.onDeleteCard}
       />
       <BuySummaryContactSection />
       <BuySummaryInvoiceSection

@@ -40,6 +40,7 @@ export function useBuySummaryScreenController() {
   const [isInvoiceActive, setIsInvoiceActive] = useState(true);
   const [showInvoiceSection, setShowInvoiceSection] = useState(false);
   const { answer, isLoading } = useLoad(loadPaymentData);
+  const [deletedCards, setDeletedCards] = useState<TolUserCard[]>([]);
   useEffect(() => {
     if (answer) preselect(answer.userCards, answer.paymentsMethods);
   }, [answer]);
@@ -61,7 +62,8 @@ export function useBuySummaryScreenController() {
 
   return {
     selectedProducts: useSelectedProducts(),
-    userCards: answer?.userCards ?? [],
+    userCards: (answer?.userCards ?? []).filter((card) => !deletedCards.includes(card)),
+    onDeleteCard: (card: TolUserCard) => setDeletedCards((last) => [...last, card]),
     paymentsMethods: answer?.paymentsMethods ?? [],
     showInvoiceSection,
     isInvoiceActive,

@@ -14,13 +14,17 @@ import { useSelectPayMethodController } from "./useSelectPayMethodController";
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
     /** A list that is empty is loaded. */
-    SelectPayMethodScreen: { userCards: TolUserCard[]; paymentsMethods: TolPaymentMethod[] };
+    SelectPayMethodScreen: {
+      userCards: TolUserCard[];
+      paymentsMethods: TolPaymentMethod[];
+      onDeleteCard?: (card: TolUserCard) => void;
+    };
   }
 }
 
 /** How the order is to be paid: with a stored card, a new bank card or the chain's own card. */
 export function SelectPayMethodScreen({ route: { params } }: ScreenProps<"SelectPayMethodScreen">) {
-  const controller = useSelectPayMethodController(params.userCards, params.paymentsMethods);
+  const controller = useSelectPayMethodController(params.userCards, params.paymentsMethods, params.onDeleteCard);
   const { cardList, selectedCreditCart, payType, isFormValid, isLoading, onPress } = controller;
   return (
     <Screen

@@ -58,7 +58,11 @@ function askPayType(selectedType: EPayType | undefined, onSelectPayType: (payTyp
 }
 
 /** The choice of how to pay. It counts for the order once it is accepted. */
-export function useSelectPayMethodController(userCards: TolUserCard[], paymentsMethods: TolPaymentMethod[]) {
+export function useSelectPayMethodController(
+  userCards: TolUserCard[],
+  paymentsMethods: TolPaymentMethod[],
+  onDeleteCard?: (card: TolUserCard) => void,
+) {
   const isGiven = userCards.length > 0 && paymentsMethods.length > 0;
   const { answer, isLoading } = useLoad(() => loadLists(userCards, paymentsMethods));
   const { cards, methods } = answer ?? { cards: userCards, methods: paymentsMethods };
@@ -114,8 +118,10 @@ export function useSelectPayMethodController(userCards: TolUserCard[], paymentsM
     changePayType: (code: EPayType) => change({ payType: code }),
 
     /** Rejects when the card could not be deleted. */
-    async onDelete({ id }: TolUserCard) {
+    async onDelete(card: TolUserCard) {
+      const { id } = card;
       await asUserDeleteACreditCard(id);
+      onDeleteCard?.(card);
       setDeletedCards((last) => [...last, id]);
       setChoice((last) =>
         last.card?.id === id ? { ...last, card: null, paymentType: undefined, payType: undefined } : last,
