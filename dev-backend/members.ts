@@ -1,4 +1,4 @@
-import type { BackendContext } from "./context.ts";
+import type { World } from "./world/createWorld.ts";
 
 /**
  * `access`, `refresh`, `code`, `factor`, `session` and `client` are the identity provider's, `daily` the old member service's,
@@ -20,7 +20,7 @@ function readToken(token: string | undefined) {
 
 export type MemberDirectory = ReturnType<typeof memberDirectory>;
 
-export function memberDirectory(ctx: Pick<BackendContext, "world">) {
+export function memberDirectory(ctx: { world: World }) {
   /** By store user id. */
   const byId = (id: string | number) => ctx.world.members.find((member) => String(member.id) === String(id));
 

@@ -9,3 +9,6 @@ export const memberCode = () => heldMember()?.codigoSocio;
 
 /** The id of the member's user in the online store; empty without a login there. */
 export const storeUserId = () => AppStore.getState().TolUserTokenReducer.tolUserId;
+
+/** Whether the online store has told who the member is there. */
+export const isUserLoginInTol = () => Boolean(AppStore.getState().TolUserDataReducer.userId && storeUserId());

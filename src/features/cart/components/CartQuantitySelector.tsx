@@ -5,8 +5,7 @@ import {
 } from "#/features/catalogue/components/QuantitySelector";
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import type { CartProduct } from "../model/TolShoppingCart";
-import { TolShoppingCarUtils } from "../services/TolShoppingCarUtils";
-import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
+import { addProductOrOpenNotesModal, asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 
 type Props = QuantitySelectorStyles & {
   product: CartProduct;
@@ -21,7 +20,7 @@ export function CartQuantitySelector({ product, onPressAdd, ...styles }: Props) 
     <ProductQuantitySelector
       product={product}
       quantityType={isByWeight ? EQuantitySelectorQuantityType.KG : undefined}
-      onPressAdd={onPressAdd ?? (() => TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product))}
+      onPressAdd={onPressAdd ?? (() => addProductOrOpenNotesModal(product))}
       onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
       {...styles}
     />

@@ -2,8 +2,8 @@ import { Image, StyleSheet, Text } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { isUserLoginInTol } from "#/core/state/heldMember";
 import { isUserLogged } from "#/core/state/isUserLogged";
-import { TolUtils } from "#/features/catalogue/services/TolUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -19,7 +19,7 @@ import { refreshShoppingCart } from "../services/storedCart";
 /** Opens the cart, or what the member needs before they can use it. */
 function openCart() {
   if (!isUserLogged()) navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
-  else if (!TolUtils.getInstance().isUserLoginInTol()) {
+  else if (!isUserLoginInTol()) {
     // Logs into the online store on its way.
     refreshShoppingCart().catch(() => {});
     DialogUtils.showGeneralConnectionErrorModal();

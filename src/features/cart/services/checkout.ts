@@ -14,7 +14,7 @@ import type { OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
 import { BuildConfig } from "#/platform/buildConfig";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
-import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/cartCalls";
+import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/cartCheckoutCalls";
 import { isForPlacedOrder } from "../api/cartQuery";
 import { type Quantities, quantitiesOfCart, quantitiesOfOrder } from "../model/quantities";
 import { type BuyData, EPaymentStatus, type TolCheckoutAnswer } from "../model/TolCheckout";

@@ -1,10 +1,17 @@
 import type { Id } from "#/core/model/Id";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate } from "#/core/navigation/navigationRef";
 import { catalogRepository } from "#/features/catalogue/data/catalogRepository";
 import { shoppingCartRepository } from "../data/shoppingCartRepository";
+import type { TolUnavailableLine } from "../model/TolShoppingCart";
 
 /** Takes a product out of the cart that can no longer be bought. */
 export const asUserDeleteNotPurchasableProduct = (id: Id, repositories = { shoppingCartRepository }) =>
   repositories.shoppingCartRepository.deleteNotPurchasableProduct(id);
+
+/** Tells what the delivery zone has taken out of the cart. */
+export const showErrorModalWhenProductsAutoRemove = (iUnavailableLines: TolUnavailableLine[]) =>
+  navigate(EModalConstants.OBADD_PRODUCTS_INTO_LIST_MODAL, { products: [], iUnavailableLines });
 
 type Query = Parameters<typeof catalogRepository.getProductAlternatives>[0];
 

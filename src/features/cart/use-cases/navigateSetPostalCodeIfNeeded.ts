@@ -3,7 +3,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
-import { TolUtils } from "#/features/catalogue/services/TolUtils";
+import { isUserLoginInTol } from "#/core/state/heldMember";
 import { canAddProductsIntoCard } from "../services/cartEdits";
 
 const OPENING_DELAY_MS = 100;
@@ -11,7 +11,7 @@ const OPENING_DELAY_MS = 100;
 /** Asks a member without an address once for a postal code, and waits until the question has gone. */
 export async function navigateSetPostalCodeIfNeeded(): Promise<void> {
   const hasPostalCode = Boolean(AppStore.getState().UserReducer.currentUserPostalCode);
-  if (hasPostalCode || canAddProductsIntoCard() || !TolUtils.getInstance().isUserLoginInTol()) return;
+  if (hasPostalCode || canAddProductsIntoCard() || !isUserLoginInTol()) return;
   const { SelectedPostalCode } = OriginalStorageModel;
   const { firstTimeModal } = await SelectedPostalCode.loadFromStorage().catch(() => ({ firstTimeModal: false }));
   if (!firstTimeModal) return;

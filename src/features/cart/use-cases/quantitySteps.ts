@@ -1,8 +1,12 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
+import { haveProductNotes } from "#/features/catalogue/model/TolProduct";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -27,6 +31,25 @@ export function asUserAddQuantityOnProduct(product: CartProduct, placement?: Lis
   }
   updateProductInfo(product, quantity, held?.remarks ?? product.remarks, placement);
   if (current === 0 && quantity > 0) EmpathyQueryAnalytics.logAdd2Card(product).catch(() => {});
+}
+
+const isInCart = ({ id }: CartProduct) => id in AppStore.getState().ShoppingCarReducer.selectedProductsInfo;
+
+/** One step more of a product. The first one asks how the counter is to prepare it, where it can. */
+export function addProductOrOpenNotesModal(
+  product?: CartProduct,
+  event: AnalyticsEvent = AnalyticsEvents.CARRITO.ANYADIR_PRODUCTO_AL_CARRITO,
+  placement?: ListPlacement,
+) {
+  if (!product) return;
+  const isNew = !isInCart(product);
+  asUserAddQuantityOnProduct(product, placement);
+  // A refused product has opened a message, which another screen would close.
+  if (isNew && isInCart(product)) {
+    if (haveProductNotes(product)) navigate(EScreenConstants.OBADD_PRODUCT_NOTES_MODAL, { product });
+    else if (product.remarks) navigate(EScreenConstants.OBADD_PRODUCT_NOTES_MODAL, { productId: product.id });
+  }
+  event.eventTrack();
 }
 
 /** Takes one step of a product out of the cart, and the product with the last one. */

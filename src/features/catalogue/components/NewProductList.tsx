@@ -25,7 +25,7 @@ type Props = {
   visualizationListType?: VisualizationListType;
 };
 
-/** A grid of products, page by page. */
+/** A grid of products that its owner loads, page by page. `ProductList` loads itself. */
 export function NewProductList({
   controller,
   onPressProduct,

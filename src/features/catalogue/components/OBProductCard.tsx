@@ -2,7 +2,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
 import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { addProductOrOpenNotesModal } from "#/features/cart/use-cases/quantitySteps";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
 import { StringUtils } from "#/ui/format/StringUtils";
 import { linesAt } from "#/ui/layout/useLines";
@@ -76,7 +76,7 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
         <Controls
           product={product}
           onAdd={() =>
-            TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(
+            addProductOrOpenNotesModal(
               product,
               analyticsAddProductEvent,
               visualizationListType && { position: index, type: visualizationListType },

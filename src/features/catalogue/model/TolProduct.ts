@@ -77,3 +77,6 @@ export interface TolProduct {
   /** The product's place in a search's answer. */
   empathy?: { position: number; page: number };
 }
+
+/** The counter prepares it as the customer writes. */
+export const haveProductNotes = (product?: TolProduct) => product?.purchaseData?.allowComments ?? false;

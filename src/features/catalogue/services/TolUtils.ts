@@ -4,6 +4,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { holdStoreUser } from "#/core/requests/holdStoreUser";
 import { TaskTolGetCatalogOrderTypes, TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { AppStore } from "#/core/state/AppStore";
+import { isUserLoginInTol } from "#/core/state/heldMember";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -11,7 +12,7 @@ import { TaskTolGetProductByEAN } from "../api/productCalls";
 import { EProductAttributeCode } from "../model/EProductAttributeCode";
 import { EProductType } from "../model/EProductType";
 import { getProductPrice, getProductUnitPrice } from "../model/productPrices";
-import type { TolProduct } from "../model/TolProduct";
+import { haveProductNotes, type TolProduct } from "../model/TolProduct";
 import { getExtractedTastingDataForProduct, getValueFromAttribute } from "../model/tastingAttributes";
 import { getDiscountAndImageFieldsForCards } from "./getDiscountAndImageFieldsForCards";
 
@@ -44,7 +45,7 @@ const tolUtils = {
   /** How much of a product is in the cart. */
   getProductQuantity: (id: number) => AppStore.getState().ShoppingCarReducer.selectedProductsInfo[id]?.quantity ?? 0,
 
-  haveProductNotes: (product?: TolProduct) => product?.purchaseData?.allowComments ?? false,
+  haveProductNotes,
 
   getImageForTastingType: (code: string): number | undefined => TASTING_IMAGES[code],
 
@@ -69,10 +70,7 @@ const tolUtils = {
     return totalCount === 1 && products?.length === 1 ? products[0] : Promise.reject();
   },
 
-  isUserLoginInTol() {
-    const { TolUserDataReducer, TolUserTokenReducer } = AppStore.getState();
-    return Boolean(TolUserDataReducer.userId && TolUserTokenReducer.tolUserId);
-  },
+  isUserLoginInTol,
 
   getUserTOLDeliveryAddresses: () => AppStore.getState().TolUserDataReducer.deliveryAddresses ?? [],
 

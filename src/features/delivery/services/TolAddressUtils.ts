@@ -1,7 +1,8 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
+import { showErrorModalWhenProductsAutoRemove } from "#/features/cart/use-cases/goneProducts";
 import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
 import {
   TaskTolDeleteDeliveryAddress,
@@ -75,10 +76,8 @@ const service = {
     await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl({ address, userId: user().userId });
     await setUserSelectedAddress([address], true);
     void reloadOffers({ isOtherZone: true });
-    const cart = TolShoppingCarUtils.getInstance();
-    const { productsData } = (await cart.refreshShoppingCart().catch(() => undefined)) ?? {};
-    if (productsData?.unavailableLines?.length)
-      cart.showErrorModalWhenProductsAutoRemove(productsData.unavailableLines);
+    const { productsData } = (await refreshShoppingCart().catch(() => undefined)) ?? {};
+    if (productsData?.unavailableLines?.length) showErrorModalWhenProductsAutoRemove(productsData.unavailableLines);
   },
 
   /** Adds an address and selects it. One that cannot be selected stays in the list. */

@@ -5,7 +5,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { watchScreen } from "#/core/navigation/watchScreen";
 import { whileLoading } from "#/core/state/whileLoading";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { asyncAddProducts } from "#/features/cart/services/addProducts";
 import { VisualizationListTypeMKTGrid } from "#/features/catalogue/model/VisualizationListType";
 import {
   openCategory,
@@ -113,7 +113,7 @@ const operations = {
           return match ? [{ id: match.id, quantity, remark: "" }] : [];
         });
         if (!lines.length) throw new Error("The store has none of the products");
-        await TolShoppingCarUtils.getInstance().asyncAddProducts(lines);
+        await asyncAddProducts(lines);
         DialogUtils.showDialog(TR(I18nConstants.TR_TUS_PRODUCTOS_HAN_SIDO_ANYADIDOS_AL_CARRITO));
       } catch {
         DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_NO_SE_HAN_PODIDO_ANYADIR_LOS_PRODUCTOS_AL_CARRITO));

@@ -4,7 +4,8 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { whenInFront } from "#/core/navigation/whenInFront";
 import type { TolUnavailableLine } from "#/features/cart/model/TolShoppingCart";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { asyncAddProducts } from "#/features/cart/services/addProducts";
+import { ERROR_NO_POSTAL_CODE } from "#/features/cart/services/cartEdits";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -47,8 +48,6 @@ type State = {
   noZoneAvailableListProducts?: TolUnavailableLine[];
 };
 
-const cart = TolShoppingCarUtils.getInstance();
-
 /** Puts many lines into the cart at once, and tells which of them the delivery zone lacks. */
 export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoListModal", State> {
   override state: State = { isLoading: false, includeDescriptions: true };
@@ -75,7 +74,7 @@ export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoLi
     animateNextLayout("easeInEaseOut");
     this.setState({ isLoading: true });
     try {
-      const answer = await cart.asyncAddProducts(lines);
+      const answer = await asyncAddProducts(lines);
       const unavailable = answer?.productsData?.unavailableLines?.filter(({ id }) => id) ?? [];
       if (unavailable.length > 0) {
         this.setState({ isLoading: false, noZoneAvailableListProducts: unavailable });
@@ -85,7 +84,7 @@ export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoLi
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       this.closeAndThen(() => {
-        if (failure === cart.ERROR_NO_POSTAL_CODE) navigate(EModalConstants.SET_POSTAL_CODE_MODAL);
+        if (failure === ERROR_NO_POSTAL_CODE) navigate(EModalConstants.SET_POSTAL_CODE_MODAL);
         else DialogUtils.showDialog(TR(I18nConstants.TR_ERROR_NO_SE_HAN_PODIDO_ANYADIR_LOS_PRODUCTOS_AL_CARRITO));
       });
     }

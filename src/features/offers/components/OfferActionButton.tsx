@@ -3,7 +3,7 @@ import { transformAppLocaleText } from "#/core/state/transformAppLocaleText";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import type { CartProduct } from "#/features/cart/model/TolShoppingCart";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { addProductOrOpenNotesModal } from "#/features/cart/use-cases/quantitySteps";
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import type { ListPlacement } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -62,7 +62,7 @@ export function OfferActionButton({
         product={product}
         onPressAdd={() => {
           analyticEventOnAddProduct?.();
-          TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product, undefined, visualizationList);
+          addProductOrOpenNotesModal(product, undefined, visualizationList);
         }}
         style={styles.selector}
       />

@@ -39,3 +39,7 @@ export interface TolUserCoupon {
   /** How often the coupon can be used, and has been. */
   verezoptionData?: { uses?: number; verezoptions?: number };
 }
+
+/** Gives the coupons of a group, by their codes. */
+export const getTolFiltersCoupons = (coupons: TolUserCoupon[], group: ETolCouponGroupType) =>
+  Object.fromEntries(coupons.filter(({ groupType }) => groupType === group).map((coupon) => [coupon.code, coupon]));

@@ -5,13 +5,11 @@ import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { isValenciano } from "#/i18n/locale";
 import { AppImages } from "#/ui/theme/AppImages";
 import type { CouponEntity } from "../model/CouponEntity";
-import type { ETolCouponGroupType, TolUserCoupon } from "../model/TolUserCoupon";
+import { getTolFiltersCoupons } from "../model/TolUserCoupon";
 
 /** Knows the online store's coupons. */
 export const TolCouponsServices = {
-  /** Gives the coupons of a group, by their codes. */
-  getTolFiltersCoupons: (coupons: TolUserCoupon[], group: ETolCouponGroupType): Record<string, TolUserCoupon> =>
-    Object.fromEntries(coupons.filter(({ groupType }) => groupType === group).map((coupon) => [coupon.code, coupon])),
+  getTolFiltersCoupons,
 
   /** The coupon's number: what follows in a code tells whose it is. */
   getTOLCouponCode: (code: string) => code.split("#")[0],

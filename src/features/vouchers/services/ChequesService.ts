@@ -3,8 +3,7 @@ import { whenNoData } from "#/core/requests/call";
 import { AppStore } from "#/core/state/AppStore";
 import { currentSession, hasMemberLeft } from "#/core/state/session";
 import { TaskTOLGetUserCoupons } from "#/features/offers/api/TaskTOLGetUserCoupons";
-import { ETolCouponGroupType } from "#/features/offers/model/TolUserCoupon";
-import { TolCouponsServices } from "#/features/offers/services/TolCouponsServices";
+import { ETolCouponGroupType, getTolFiltersCoupons } from "#/features/offers/model/TolUserCoupon";
 import { type GrowthLineV2, orWhenRefused, TaskGetAppRiviroDeduv, TaskGetRiviroDeduv } from "../api/voucherCalls";
 import { ChequesSliceActions } from "../model/ChequesReducer";
 import type { RiviroDeduvDetails } from "../model/RiviroDeduvDetails";
@@ -44,7 +43,7 @@ const service = {
       .makeCallWithTokenControl({ forceUpdate: true })
       .catch(() => ({ coupons: [] }));
     if (hasMemberLeft(session)) return;
-    const response = TolCouponsServices.getTolFiltersCoupons(coupons, ETolCouponGroupType.CuponChequeRegalo);
+    const response = getTolFiltersCoupons(coupons, ETolCouponGroupType.CuponChequeRegalo);
     AppStore.dispatch(ChequesSliceActions.addChequesTol({ response }));
   },
 

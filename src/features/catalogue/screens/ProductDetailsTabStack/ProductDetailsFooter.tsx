@@ -5,7 +5,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { useNfcData } from "#/core/state/useNfcData";
 import { CartQuantitySelector } from "#/features/cart/components/CartQuantitySelector";
 import { useSelectedProductInfoById } from "#/features/cart/hooks/cartSelectors";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { addProductOrOpenNotesModal } from "#/features/cart/use-cases/quantitySteps";
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
 import { OBOfferAction } from "#/features/offers/components/OBOfferAction";
 import { OfferActionButton } from "#/features/offers/components/OfferActionButton";
@@ -28,7 +28,7 @@ function Selector({ product, placement, textWidth }: SelectorProps) {
   return (
     <CartQuantitySelector
       product={product}
-      onPressAdd={() => TolShoppingCarUtils.getInstance().addProductOrOpenNotesModal(product, undefined, placement)}
+      onPressAdd={() => addProductOrOpenNotesModal(product, undefined, placement)}
       textViewStyle={{ minWidth: textWidth }}
       style={styles.selector}
     />

@@ -10,7 +10,7 @@ import { useSelectedProducts } from "#/features/cart/hooks/cartSelectors";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import type { TolShoppingCartLine } from "#/features/cart/model/TolShoppingCart";
 import { ERROR_EDITS_NOT_SENT, sendAllEdits } from "#/features/cart/services/cartEdits";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -45,7 +45,7 @@ export function MyShoppingAddProductsCarScreen({ navigation }: ScreenProps<"MySh
     try {
       // The summary shows what the last tap costs too.
       await sendAllEdits();
-      await TolShoppingCarUtils.getInstance().refreshShoppingCart();
+      await refreshShoppingCart();
       if (navigation.isFocused()) navigate(EScreenConstants.BUY_SUMMARY_SCREEN);
     } catch (failure) {
       if (failure !== ERROR_EDITS_NOT_SENT) DialogUtils.showGeneralConnectionErrorModal(failure);
