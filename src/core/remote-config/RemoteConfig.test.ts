@@ -48,6 +48,14 @@ it("follows the remote value until the device's choice has been read", () => {
   expect(RemoteConfig.getUseNewAPIVersion()).toBe(true);
 });
 
+it("starts with the device's choice without an answer too", async () => {
+  setUp("pre", "V1");
+  await EnvText.saveIntoStorage({ useV2: true });
+  fetchRemoteConfig.mockRejectedValue(new Error("offline"));
+  await RemoteConfig.configure();
+  expect(RemoteConfig.getUseNewAPIVersion()).toBe(true);
+});
+
 it("reads the device's choice with new values only, as every request asks for some", async () => {
   setUp("pre", "V1");
   await RemoteConfig.updateValues();

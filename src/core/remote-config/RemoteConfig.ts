@@ -41,8 +41,10 @@ class RemoteConfiguration {
       [Keys.TOL_UPDATE_STORE_URL_ANDROID]: BuildConfig.ANDROID_STORE_URL,
       [Keys.TOL_UPDATE_STORE_URL_IOS]: BuildConfig.IOS_STORE_URL,
     }).catch(() => {});
-    // Without an answer the values of the last start stay in force.
-    await this.updateValues(1).catch(() => {});
+    // Without an answer the values of the last start stay in force, and so does the device's choice.
+    await this.updateValues(1)
+      .catch(() => this.loadEnv())
+      .catch(() => {});
   }
 
   /** Takes new values unless the last ones are younger than `maxAgeSeconds`. Those in force do when they take long. */

@@ -16,8 +16,10 @@ export async function asUserStartAddProductsToOrder(order: MyShoppingOrder, held
   try {
     await TOLMyShoppingsService.getInstance().checkIfCanAddItemsInOrder(orderId);
     const orderDetails = held ?? (await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(orderId));
-    if (isStillInFront())
-      navigate(EModalConstants.ADD_PRODUCTS_TO_MY_SHOPPING_INITIAL_ADVICE_MODAL, { orderDetails, order });
+    if (!isStillInFront()) return;
+    // The delivery may have moved since the order was listed.
+    const listed = { ...order, delivery: orderDetails.delivery };
+    navigate(EModalConstants.ADD_PRODUCTS_TO_MY_SHOPPING_INITIAL_ADVICE_MODAL, { orderDetails, order: listed });
   } catch (failure) {
     if (isStillInFront()) showOrderActionError(failure);
   }

@@ -67,9 +67,15 @@ describe("the placed orders", () => {
     expect(ids()).toEqual([]);
   });
 
-  it("can be moved to a later slot", async () => {
+  it.each([
+    ["", {}],
+    [", also where the store's answer gets lost", { status: 0, isWorkDone: true }],
+  ])("can be moved to a later slot%s", async (_, failure) => {
+    backend.failNext("POST /V1.0/user/orders/{id}/timeslot/modify", failure);
     await service.loadNextMyShoppingsPage(true);
     const [order] = state().orders;
+    const heard = jest.fn();
+    const stop = addListener("DeliverySchedule", heard);
     const hasMoved = new Promise<void>((onMoved) => {
       service.openModifyDeliveryIfCan(order, onMoved).then(() => {
         const [, advice] = jest.mocked(navigate).mock.calls[0] as unknown as [string, { onPress(): void }];
@@ -85,6 +91,8 @@ describe("the placed orders", () => {
       });
     });
     await hasMoved;
+    stop();
+    expect(heard).toHaveBeenCalledTimes(1);
     const [moved] = backend.world.orders.list;
     expect(dayjs(moved.deliveryAt).isAfter(order.delivery.date)).toBe(true);
     expect(AppStore.getState().AppLoadingReducer.appIsLoading).toBe(false);
@@ -114,8 +122,12 @@ describe("the placed orders", () => {
     inFront("elsewhere");
     await asUserStartAddProductsToOrder(order);
     expect(navigate).not.toHaveBeenCalled();
-    await asUserStartAddProductsToOrder(order);
-    expect(navigate).toHaveBeenCalledWith("AddProductsToMyShoppingInitialAdviceModal", expect.anything());
+    const { delivery } = order;
+    await asUserStartAddProductsToOrder({ ...order, delivery: { ...delivery, initialRangeHour: "before it moved" } });
+    expect(navigate).toHaveBeenCalledWith(
+      "AddProductsToMyShoppingInitialAdviceModal",
+      expect.objectContaining({ order: expect.objectContaining({ delivery }) }),
+    );
   });
 
   it("leave the list when they are cancelled", async () => {
@@ -129,6 +141,17 @@ describe("the placed orders", () => {
     });
     backend.failNext("GET /V1.0/user/orders/{id}/cancel", { status: 0 });
     await expect(service.checkIfCanCancelOrder(id)).rejects.toMatchObject({ title: TR("TR_NOMBRE_APP") });
+  });
+
+  it("are cancelled where only the store's answer gets lost", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    const [id] = ids();
+    backend.failNext("DELETE /V1.0/user/orders/{id}", { status: 0 });
+    await expect(service.cancelOrder(id)).rejects.toMatchObject({ title: TR("TR_NOMBRE_APP") });
+    expect(ids()).toContain(id);
+    backend.failNext("DELETE /V1.0/user/orders/{id}", { status: 409, errorType: "66", isWorkDone: true });
+    await service.cancelOrder(id);
+    expect(ids()).not.toContain(id);
   });
 
   it("tell their products and why a payment failed", async () => {

@@ -21,10 +21,13 @@ import {
   TaskTolGetCanAddItemsInMyShoppingOrder,
   TaskTolGetCanCancelMyShoppingOrder,
   TaskTolGetMyShoppingOrderCancel,
+  TaskTolGetMyShoppingOrderDetail,
   TaskTolGetMyShoppingOrders,
 } from "../api/orderCalls";
 import { MyOnlineShoppingsSliceActions } from "../model/MyOnlineShoppingsReducer";
 import type { MyShoppingOrder } from "../model/MyShoppingOrder";
+import type { MyShoppingOrderDetail } from "../model/MyShoppingOrderDetail";
+import { EOrderStateEntity } from "../model/OrderEntity";
 import { ordersResponseMapper } from "../model/orderMappers";
 import { transformData } from "../model/transformData";
 
@@ -69,6 +72,25 @@ async function orRefusal<Answer>(call: Promise<Answer>): Promise<Answer> {
   }
 }
 
+/**
+ * Waits for a change of an order. Where only the store's answer gets lost, the order itself tells that the change is made:
+ * the connection may have sent it twice, and the store has refused the second one.
+ */
+async function orMadeUnheard<Answer>(
+  change: Promise<Answer>,
+  orderId: Id,
+  isMade: (detail: MyShoppingOrderDetail) => boolean,
+) {
+  try {
+    return await change;
+  } catch (failure) {
+    if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
+    const task = new TaskTolGetMyShoppingOrderDetail();
+    const detail = await task.makeCallWithTokenControl(orderId).catch(() => undefined);
+    if (!detail || !isMade(detail)) throw failure;
+  }
+}
+
 const getModifyTimeslotInfo = (orderId: Id) => orRefusal(new TaskGetTimeslotModify().makeCallWithTokenControl(orderId));
 
 async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlot }: DeliveryTimeSlot) {
@@ -108,13 +130,15 @@ const service = {
     orRefusal(new TaskTolGetCanCancelMyShoppingOrder().makeCallWithTokenControl(orderId)),
 
   async cancelOrder(orderId: Id) {
-    const answer = await orRefusal(new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(orderId));
+    const cancelling = new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(orderId);
+    const isCancelled = ({ order }: MyShoppingOrderDetail) => order.orderStateId === EOrderStateEntity.CANCELED;
+    const answer = await orRefusal(orMadeUnheard(cancelling, orderId, isCancelled));
     await loadNextMyShoppingsPage(true);
     return answer;
   },
 
   /** Has the member move the delivery to a later slot. `onMoved` runs once the online store has taken it. */
-  async openModifyDeliveryIfCan({ order }: MyShoppingOrder, onMoved: () => void) {
+  async openModifyDeliveryIfCan({ order, delivery: before }: MyShoppingOrder, onMoved: () => void) {
     const info = await whileLoading(() => getModifyTimeslotInfo(order.orderId));
     if (!info?.delivery) return;
     const { delivery, orderDate, maxDeliveryDays, shippingZoneId, zoneId } = info;
@@ -130,7 +154,15 @@ const service = {
           zoneId,
           onPressItem(slot) {
             goBack();
-            modifyTimeslotInfo(order, slot).then(onMoved, () => {});
+            const hasMoved = (detail: MyShoppingOrderDetail) => !dayjs(detail.delivery.date).isSame(before.date);
+            orMadeUnheard(modifyTimeslotInfo(order, slot), order.orderId, hasMoved).then(
+              () => {
+                // The store's card names the day on which the order comes.
+                emit("DeliverySchedule");
+                onMoved();
+              },
+              () => {},
+            );
           },
         }),
     });

@@ -1,4 +1,4 @@
-import { dayjs } from "#/core/model/dayjs";
+import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
@@ -49,14 +49,20 @@ async function getStoredCheque(): Promise<ActualChequeEntity | undefined> {
   return cheque as ActualChequeEntity;
 }
 
+let historyLoadedAt: Dayjs | undefined;
+
 /** The member's gift vouchers, and the numbers of those saved for the next purchase. */
 export const userChequesRepository = {
   /** Loads all vouchers, into the state too. */
   async getCheques(sources = datasources): Promise<UserChequesHistory> {
     const data = await inUse(sources).getCheques();
+    historyLoadedAt = dayjs();
     AppStore.dispatch(ChequesSliceActions.addChequesRegalo({ data }));
     return data;
   },
+
+  /** Whether the vouchers in the state are those of an earlier day: since then some may have come, or been spent. */
+  isHistoryOld: () => historyLoadedAt !== undefined && !historyLoadedAt.isSame(dayjs(), "day"),
 
   /** Loads this month's voucher. */
   async getLastCheque(sources = datasources): Promise<ActualChequeEntity> {

@@ -15,7 +15,7 @@ export const useUserCanalCode = () =>
   useAppSelector(({ UserReducer }) => UserReducer.userData?.configuracion.codigoCanal);
 
 /** The least amount that makes a voucher, in euros. */
-const SMALLEST_VOUCHER = 2;
+export const SMALLEST_VOUCHER = 2;
 
 /** Whether last month's purchases have earned a voucher that is not issued yet. */
 export const useShowPassMonthMessage = () =>

@@ -1,8 +1,10 @@
+import { routeInFront } from "#/core/navigation/navigationRef";
 import { downloadFile, removeFile } from "#/platform/files";
 import { shareFile } from "#/platform/share";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { sharePdf } from "./sharePdf";
 
+jest.mock("#/core/navigation/navigationRef", () => ({ routeInFront: jest.fn() }));
 jest.mock("#/platform/files", () => ({ downloadFile: jest.fn(async (_, name) => name), removeFile: jest.fn() }));
 jest.mock("#/platform/share", () => ({ shareFile: jest.fn(async () => {}) }));
 
@@ -23,4 +25,12 @@ it("tells when the share sheet fails, not when the download does", async () => {
   await sharePdf("https://receipts.example/1.pdf");
   expect(showDialog).toHaveBeenCalledWith("No app can open it");
   expect(removeFile).toHaveBeenLastCalledWith("1.pdf");
+});
+
+it("opens no receipt over another screen, whose member may be another one too", async () => {
+  jest.mocked(shareFile).mockClear();
+  jest.mocked(routeInFront).mockReturnValueOnce({ name: "TicketsDetailScreen", key: "receipt" });
+  await sharePdf("https://receipts.example/2.pdf");
+  expect(shareFile).not.toHaveBeenCalled();
+  expect(removeFile).toHaveBeenLastCalledWith("2.pdf");
 });

@@ -1,3 +1,4 @@
+import { watchScreen } from "#/core/navigation/watchScreen";
 import { downloadFile, removeFile } from "#/platform/files";
 import { shareFile } from "#/platform/share";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -6,12 +7,13 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 /** What follows "?" holds the member's pass, which must not become part of the file's name. */
 const nameOf = (address: string) => address.split(/[?#]/)[0].split("/").at(-1) ?? "";
 
-/** Offers a receipt in the system's share sheet. The file is on the device no longer than that. */
+/** Offers a receipt in the system's share sheet, to who still looks at it. The file is on the device no longer than that. */
 export async function sharePdf(address: string): Promise<void> {
+  const isStillInFront = watchScreen();
   const path = await downloadFile(address, nameOf(address)).catch(() => undefined);
   if (!path) return;
   try {
-    await shareFile(path);
+    if (isStillInFront()) await shareFile(path);
   } catch (failure) {
     DialogUtils.showDialog(CommonUtils.returnAsError(failure).message);
   } finally {

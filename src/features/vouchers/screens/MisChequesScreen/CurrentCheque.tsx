@@ -8,7 +8,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 import { ChequeShortCodeBox } from "../../components/ChequeShortCodeBox";
 import { VoucherCard } from "../../components/VoucherCard";
-import { useChequesReducer } from "../../hooks/vouchers";
+import { SMALLEST_VOUCHER, useChequesReducer } from "../../hooks/vouchers";
 import { expirationText, inEurosOrDashes, redemptionText } from "../../services/voucherTexts";
 
 /** What is worth less is added to the next voucher. */
@@ -22,7 +22,9 @@ function openGrowthPart() {
 /** This month's voucher, or why there is none. */
 export function CurrentCheque() {
   const { chequesList, lastCheque, processingCheques } = useChequesReducer();
-  const cheque = chequesList.find(({ ncorof }) => ncorof === lastCheque?.ncorof);
+  // Without a connection the history can be from before the voucher came, which the home page has loaded since.
+  const isIssued = (lastCheque?.totalAmount ?? 0) >= SMALLEST_VOUCHER;
+  const cheque = chequesList.find(({ ncorof }) => ncorof === lastCheque?.ncorof) ?? (isIssued && lastCheque);
   if (processingCheques) {
     const text = I18nConstants.TR_ESTAMOS_PROCESANDO_LA_INFORMACION_DE_ESTE_MES_EN_BREVE_PODRAS_CONSULTARLA;
     return <Text style={styles.notice}>{TR(text)}</Text>;

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react-native";
 import { startSession } from "#/core/requests/testing/startSession";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
-import { asUserUpdateMyNextCheque } from "../../use-cases/userCheques";
+import { asUserUpdateMyCheques, asUserUpdateMyNextCheque, loadVouchers } from "../../use-cases/userCheques";
 import { MisChequesScreen } from "./MisChequesScreen";
 
 // The first drawing compiles all that the screen stands on.
@@ -18,5 +18,27 @@ describe("the vouchers' screen", () => {
     renderRoutes({ MisChequesScreen });
     const [{ shortCode }] = backend.world.vouchers[backend.world.members[0].id].vouchers;
     expect(await screen.findByText(shortCode, {}, { timeout: 4000 })).toBeOnTheScreen();
+  });
+
+  it("shows the code of a voucher that came after the history was kept", async () => {
+    await startSession(backend);
+    await asUserUpdateMyNextCheque();
+    const [newest] = backend.world.vouchers[backend.world.members[0].id].vouchers.splice(0, 1);
+    await asUserUpdateMyCheques();
+    renderRoutes({ MisChequesScreen });
+    expect(screen.getByText(newest.shortCode)).toBeOnTheScreen();
+  });
+
+  it("shows on the next day that a voucher has been spent meanwhile", async () => {
+    await startSession(backend);
+    await asUserUpdateMyNextCheque();
+    await loadVouchers();
+    const [voucher] = backend.world.vouchers[backend.world.members[0].id].vouchers;
+    voucher.redeemedOn = "2027-03-09";
+    jest.useFakeTimers({ now: Date.now() + 24 * 3600 * 1000, advanceTimers: true });
+    renderRoutes({ MisChequesScreen });
+    expect(screen.getByText(voucher.shortCode)).toBeOnTheScreen();
+    expect(await screen.findByText("¡Cheque ya canjeado!")).toBeOnTheScreen();
+    jest.useRealTimers();
   });
 });

@@ -6,6 +6,7 @@ import { TR } from "#/i18n/TR";
 import { isReviewAvailable, requestStoreReview } from "#/platform/storeReview";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
+import { userChequesRepository } from "../../data/userChequesRepository";
 import { useScreenshotBlock } from "../../hooks/useScreenshotBlock";
 import { useChequesReducer } from "../../hooks/vouchers";
 import { endChequesLoading, loadVouchers } from "../../use-cases/userCheques";
@@ -23,12 +24,13 @@ async function askForReview() {
 
 export function useMisChequesScreenController(openAppRating = false) {
   const { chequesList, lastCheque, processingCheques } = useChequesReducer();
+  const [isOld] = useState(userChequesRepository.isHistoryOld);
   const { isLoading, isRefreshing, failure, reload } = useLoad(
     () => loadVouchers().finally(endChequesLoading),
     "",
     DialogUtils.showGeneralConnectionErrorModal,
     // The message that asks for a rating tells of a new voucher.
-    chequesList.length > 0 && !openAppRating,
+    chequesList.length > 0 && !isOld && !openAppRating,
   );
   const [isSlow, setIsSlow] = useState(false);
 
