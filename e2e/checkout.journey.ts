@@ -165,6 +165,7 @@ describe("an order", () => {
     const paid = page.waitForRequest(/payment\/ok/);
     await page.frameLocator("iframe").getByRole("button", { name: "Pagar" }).click();
     await paid;
+    await page.close();
     const next = await app.open();
     await openCart(next);
     await seeConfirmation(next);

@@ -6,6 +6,7 @@ import {
   loginForm,
   logOut,
   openLogin,
+  openNotifications,
   passFirstStart,
   press,
   seeProfile,
@@ -58,6 +59,10 @@ describe.each([
     expect((await report).url()).toContain("/outside/analytics");
     await page.goBack();
     await page.getByRole("tab", { name: "Inicio", selected: true }).waitFor();
+    // The login's own pages in the browser's history take no step away.
+    await openNotifications(page);
+    await page.goBack();
+    await page.getByRole("heading", { name: "Notificaciones" }).waitFor({ state: "detached" });
   });
 
   it("types the code from the e-mail, and answers one question after the other", async () => {

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import type { Failure } from "../dev-backend/calls";
 import { ownProduct, shopProducts } from "../dev-backend/world/shopData";
 import { cameraArguments, holdBeforeCamera } from "./support/fakeCamera";
-import { closeDialog, enterAsMember, noteNotificationsOffer, press } from "./support/member";
+import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
 import { pull } from "./support/pull";
 
@@ -93,10 +93,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
 
   it("are chosen for next month, as many as there may be", async () => {
     const page = await enter();
-    await noteNotificationsOffer(page, -1);
     await page.getByRole("tab", { name: "Mis ofertas" }).click();
-    await page.getByText("¿Quieres que te avisemos").waitFor();
-    await closeDialog(page, "Cancelar");
     await press(page, /^Haz tu selección/);
     await page.getByText("Tienes 5 favoritos seleccionados de 9").waitFor();
     await button(page, "Añadir").last().click();

@@ -3,7 +3,7 @@ import dayjs from "dayjs";
 import type { Page } from "playwright-core";
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import type { Receipt } from "../dev-backend/world/receipts";
-import { closeDialog, enterAsMember, noteNotificationsOffer, press } from "./support/member";
+import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
 
 const wasm = readFileSync(require.resolve("zxing-wasm/reader/zxing_reader.wasm"));
@@ -123,10 +123,7 @@ describe.each([
     }
     await goBack(page);
 
-    await noteNotificationsOffer(page, -1);
     await openVouchers(page);
-    await see(page, "¿Quieres que te avisemos cada mes");
-    await closeDialog(page, "Cancelar");
     await page.getByRole("link", { name: /^7,20/ }).click();
     await see(page, "Descuento acumulado: 7,20 €");
     await see(page, "Café molido natural");

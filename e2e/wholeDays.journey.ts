@@ -6,7 +6,6 @@ import {
   enterAsMember,
   loginForm,
   logOut,
-  noteNotificationsOffer,
   openLogin,
   passFirstStart,
   seeProfile,
@@ -87,7 +86,6 @@ describe("a day", () => {
     await openLogin(page);
     await sendLogin(page, { ...credentials, onNewService });
     await seeProfile(page, credentials.name);
-    await noteNotificationsOffer(page, new Date().getMonth());
   }
 
   /** A member without an address is asked for it before the first product. */
@@ -280,8 +278,6 @@ describe("a day", () => {
 
     const device = page.context();
     await device.route(SERVICES, (route) => route.abort());
-    // Another month would begin with the question for notifications.
-    await noteNotificationsOffer(page, new Date(Date.now() + DAYS_AWAY * 24 * 3600 * 1000).getMonth());
     page = await app.open({ daysLater: DAYS_AWAY });
     await link(TR("TR_TARJETA_SOCIO_CLIENTE")).tap();
     await see(cardNumber);

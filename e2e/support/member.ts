@@ -1,6 +1,5 @@
 import type { Locator, Page } from "playwright-core";
 import { PASSWORD } from "../../dev-backend/world/members";
-import { writeRecord } from "./deviceRecords";
 import { spoken, TR } from "./texts";
 
 export const tabs = (page: Page) => page.getByRole("tablist");
@@ -53,17 +52,12 @@ export async function seeProfile(page: Page, name = "Empar Ferrandis Lloret") {
   await page.getByRole("heading", { name }).waitFor();
 }
 
-/** The month in which the member was last offered notifications, 0 for January. Some screens do so once a month. */
-export const noteNotificationsOffer = (page: Page, lastMonthNotificationModalHasBeenShown: number) =>
-  writeRecord(page, "Settings", { lastMonthNotificationModalHasBeenShown });
-
-/** From the first start to the member's profile. No offer of notifications comes this month. */
+/** From the first start to the member's profile. */
 export async function enterAsMember(page: Page, credentials: Credentials) {
   await passFirstStart(page);
   await openLogin(page);
   await sendLogin(page, credentials);
   await seeProfile(page);
-  await noteNotificationsOffer(page, new Date().getMonth());
 }
 
 /** From the profile to the home tabs of a visitor. */

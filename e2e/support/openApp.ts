@@ -7,6 +7,8 @@ import { serveApp } from "./serveApp.mjs";
 import { readIn } from "./texts";
 
 const SOON = { timeout: 500 };
+/** Some twenty times what the app needs for it, as the machine may be busy. */
+const STORING_MS = 300;
 const ignore = () => {};
 
 /** Closes a dialog that may have opened just now, or be closing already. Below another one it stays. */
@@ -93,7 +95,11 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
         isMobile: true,
         locale: language === "ca" ? "ca-ES" : "es-ES",
       });
-      for (const last of device.pages()) await last.close();
+      for (const last of device.pages()) {
+        // Nobody closes an app in the very moment of a tap: by then it has stored what the tap did.
+        await last.waitForTimeout(STORING_MS);
+        await last.close();
+      }
       const page = await device.newPage();
       page.setDefaultTimeout(15_000);
       // The development server sends each edit to the page; a journey ends with the app it began with.

@@ -3,10 +3,16 @@ import type { CouponEntity } from "../model/CouponEntity";
 
 type Offers = Record<string, CouponEntity>;
 
+/** What the member has now, each offer as it was joined last; the store's own stay. */
+const joinWithLast = (alone: Offers, last: Offers): Offers => ({
+  ...Object.fromEntries(Object.entries(alone).map(([code, offer]) => [code, last[code] ?? offer])),
+  ...Object.fromEntries(Object.entries(last).filter(([, { isOfflineAvailable }]) => !isOfflineAvailable)),
+});
+
 /**
  * Gives the member's offers joined with what the online store knows of them, or `alone` where it fails. While the store is
- * slow, the `held` ones go on standing, or those alone where there are none. The joined ones take their place when they
- * come, unless newer ones stand there.
+ * slow, what it said of the `held` ones goes on counting. The joined ones take their place when they come, unless newer
+ * ones stand there.
  */
 export async function joinInTime(
   alone: Offers,
@@ -17,8 +23,7 @@ export async function joinInTime(
   const joined = joining.catch(() => alone);
   const inTime = await within(SIDE_SERVICE_MS, joined);
   if (inTime) return inTime;
-  const known = held();
-  const first = Object.keys(known).length ? known : alone;
+  const first = joinWithLast(alone, held());
   joined.then((late) => held() === first && show(late));
   return first;
 }

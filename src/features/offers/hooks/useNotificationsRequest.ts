@@ -3,10 +3,13 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
+import { checkNotificationPermission } from "#/platform/notificationPermission";
 
 async function request(body: string) {
-  const { lastMonthNotificationModalHasBeenShown } = await OriginalStorageModel.Settings.loadFromStorage();
+  const { lastMonthNotificationModalHasBeenShown = 0 } = await OriginalStorageModel.Settings.loadFromStorage();
   if (lastMonthNotificationModalHasBeenShown === new Date().getMonth()) return;
+  // As in a browser, where none can arrive.
+  if ((await checkNotificationPermission()) === "unavailable") return;
   const { notificationsEnabled } = await NotificationsUtils.getSubscriptionStatus();
   if (!notificationsEnabled) navigate(EModalConstants.NOTIFICATIONS_REQUEST_DECISION_MODAL, { body });
 }
