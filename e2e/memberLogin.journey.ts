@@ -116,6 +116,16 @@ describe.each([
     expect(app.backend.callsTo(renewal)).toHaveLength(1);
   });
 
+  it("ends in the browser's other tabs too", async () => {
+    const page = await app.open({ onNewService });
+    await enterAsMember(page, { onNewService });
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await other.getByText("¡Hola, Empar!").waitFor();
+    await logOut(page);
+    await other.getByText("Inicia sesión").waitFor();
+  });
+
   it("leaves nothing for the next one", async () => {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });

@@ -1,15 +1,11 @@
 import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
-import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { isCodeNeeded } from "#/core/model/isCodeNeeded";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
-import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { endBackPause, goBack, navigate, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
+import { endBackPause, goBack, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import type { UserLogin } from "#/features/account/model/UserLogin";
+import { followRefusal } from "#/features/account/services/followRefusal";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
@@ -33,25 +29,6 @@ function goHome() {
 async function goToLogin() {
   await LoginUtils.logOutUser(true).catch(() => {});
   resetToLogin();
-}
-
-async function askForDoubleFactorCode(emailTo = "", login?: UserLogin) {
-  AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
-  await LoginUtils.logOutUser(true).catch(() => {});
-  navigateReplace(EScreenConstants.HOME_TAB_STACK);
-  navigate(EScreenConstants.LOGIN_SCREEN);
-  if (!login?.password) return;
-  navigate(EModalConstants.DOBLE_FACTOR_MODAL, {
-    userIdentification: login.login ?? "",
-    pass: login.password,
-    emailTo,
-  });
-}
-
-async function refuseDevice() {
-  AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
-  await goToLogin();
-  DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_USUARIO_SOSPECHOSO_BLOQUEADO), undefined, true);
 }
 
 function offerRetry(retry: () => void) {
@@ -99,10 +76,8 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
         // A login that its service no longer takes has led to the login screen already.
         if (!isOpen) return;
         if (failure === VERSION_ERROR) DialogUtils.showVersionModal();
-        else if (failure === EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR) await refuseDevice();
-        else if (isCodeNeeded(failure)) await askForDoubleFactorCode(failure.emailTo, await login);
         else if (failure === USER_NOT_LOGGED) await goHome();
-        else {
+        else if (!(await followRefusal(failure, await login))) {
           isWaitingForAnswer.current = true;
           offerRetry(start);
         }

@@ -68,12 +68,12 @@ it.each([
 });
 
 it.each([
-  ["denied", 0],
-  ["authorized", 1],
-] as const)("asks until the owner decides, and with '%s' switches the count on %d times", async (answer, times) => {
+  ["denied", false],
+  ["authorized", true],
+] as const)("asks until the owner decides, and with '%s' counts: %s", async (answer, isCounting) => {
   jest.mocked(setCollectionEnabled).mockClear();
   jest.mocked(checkTrackingPermission).mockResolvedValue("not-determined");
   jest.mocked(requestTrackingPermission).mockResolvedValueOnce("not-determined").mockResolvedValue(answer);
   await AnalyticsUtils.checkIosPermission();
-  expect(setCollectionEnabled).toHaveBeenCalledTimes(times);
+  expect(jest.mocked(setCollectionEnabled).mock.calls).toEqual([[isCounting]]);
 });

@@ -151,13 +151,16 @@ export const AnalyticsUtils = {
     });
   },
 
-  /** Asks an iPhone's owner, until they decide, whether the app may follow them, and counts from then on unless refused. */
+  /**
+   * Asks an iPhone's owner, until they decide, whether the app may follow them, and counts from then on unless refused.
+   * `firebase.json` leaves the count off until then; the phone remembers it, though its settings can refuse later.
+   */
   async checkIosPermission(): Promise<void> {
     let permission = await checkTrackingPermission();
     while (permission === "not-determined") {
       permission = await requestTrackingPermission();
       if (permission === "not-determined") await delay(PERMISSION_PAUSE_MS);
     }
-    if (permission !== "denied") setCollectionEnabled(true);
+    setCollectionEnabled(permission !== "denied");
   },
 };

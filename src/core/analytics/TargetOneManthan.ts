@@ -9,6 +9,7 @@ import { DateFormats } from "../model/DateFormats";
 import { dayjs } from "../model/dayjs";
 import { AppStore } from "../state/AppStore";
 import { heldMember } from "../state/heldMember";
+import { unlessMemberLeaves } from "../state/session";
 import { getEventCodes } from "./eventCodes";
 import { TaskPostManthanEvent, TaskPostManthanNotificationEvent } from "./manthanCalls";
 import { positionIfAllowed } from "./positionIfAllowed";
@@ -35,7 +36,7 @@ export const TargetOneManthan = {
 
   async post(action: string, fields?: object): Promise<void> {
     if (refusesSegmentation() || !heldMember()?.codigoSocio) return;
-    const envelope = await TargetOneManthan.getGeneralParamsForRequest();
+    const envelope = await unlessMemberLeaves(TargetOneManthan.getGeneralParamsForRequest());
     const now = Math.round(Date.now() / 1000);
     const { codigoSocio, configuracion, datosInternos, datosPersonales } = heldMember() ?? {};
     const eventData = {
@@ -55,7 +56,7 @@ export const TargetOneManthan = {
   /** Reports that the member opened a notification of the personalisation service. */
   async postNotification(trackingId: string): Promise<void> {
     if (refusesSegmentation()) return;
-    const envelope = await TargetOneManthan.getGeneralParamsForRequest();
+    const envelope = await unlessMemberLeaves(TargetOneManthan.getGeneralParamsForRequest());
     const eventData = { t1TrackId: String(trackingId), type: "Open", clickUrl: "", t1LinkId: "", userActionTime: "" };
     await new TaskPostManthanNotificationEvent({ ...envelope, eventData }).executeAsPromise();
   },

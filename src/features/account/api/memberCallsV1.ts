@@ -8,7 +8,7 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { isValenciano } from "#/i18n/locale";
 import type { ChannelList, EChanelCode } from "../model/ChannelOption";
-import type { RuviziV1UserAnswer } from "../model/RuviziV1User";
+import { getRuviziV1User, type RuviziV1UserAnswer } from "../model/RuviziV1User";
 
 /** Loads the member from the old member service, into the state too. */
 export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
@@ -25,7 +25,9 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
     return 2000;
   }
 
+  /** Something else would say that the member has no voucher. */
   override parseResponse(data: RuviziV1UserAnswer) {
+    if (!getRuviziV1User(data)) throw new Error("The answer holds no member");
     AppStore.dispatch(UserSliceActions.onSetUserDataInV1({ data }));
     return data;
   }

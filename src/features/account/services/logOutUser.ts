@@ -2,9 +2,11 @@ import { KeychainOptions } from "#/core/records/KeychainOptions";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { OBScreenTrackingUtil } from "#/features/notifications/services/OBScreenTrackingUtil";
 import { pushTags } from "#/features/notifications/services/pushTags";
+import { tellOtherTabs } from "#/platform/otherTabs";
 import { getAllKeys, removeItem, setItem } from "#/platform/secureStore";
 import type { UserLogin } from "../model/UserLogin";
 import { resetMemberState } from "./resetMemberState";
@@ -20,11 +22,7 @@ async function deleteItems(kept: string[]) {
   }
 }
 
-/**
- * Ends the login and leaves nothing of the member for the next one. A member who logs out can come back by the device's
- * sensor, so what that needs stays on the device; with `keepLogin` only the login name does.
- */
-export async function logOutUser(keepLogin = false) {
+async function endLogin(keepLogin: boolean) {
   const { extraIdentification = "" } = AppStore.getState().UserReducer.userLogin;
   resetMemberState();
   pushTags.removeUserTags();
@@ -50,4 +48,14 @@ export async function logOutUser(keepLogin = false) {
   });
   await deleteItems([...kept, "UserData"]);
   for (const key of ["USER_CARD_ID_DATA_KEY", "ChequesGuardados"]) await setItem(key, "", KeychainOptions);
+}
+
+/**
+ * Ends the login and leaves nothing of the member for the next one. A member who logs out can come back by the device's
+ * sensor, so what that needs stays on the device; with `keepLogin` only the login name does.
+ */
+export async function logOutUser(keepLogin = false) {
+  const wasLogged = isUserLogged();
+  await endLogin(keepLogin);
+  if (wasLogged) tellOtherTabs();
 }

@@ -2,7 +2,6 @@ import type { BilingualText } from "#/core/model/BilingualText";
 import type { Id } from "#/core/model/Id";
 import { get } from "#/core/requests/call";
 import { memberCall } from "#/core/requests/memberCall";
-import { AppStore } from "#/core/state/AppStore";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 
 // The old member service. Days are written "YYYYMMDD"; amounts are texts with a decimal point.
@@ -107,13 +106,12 @@ export class TaskGetOffers<Kind extends TipoOferta> extends memberCall(
 }
 
 /** The code is part of a link and goes out as it stood there. */
-function addressWithCode(vale: string) {
-  const { token = "" } = AppStore.getState().UserReducer.userLogin;
-  return ApiUrls.URL_ADD_QR.replace("%s", () => token).replace("%s", () => vale);
-}
+const addressWithCode = (token: string, vale: string) =>
+  ApiUrls.URL_ADD_QR.replace("%s", () => token).replace("%s", () => vale);
 
-/** Gives the member the coupon of a scanned code. The caller reads why it was refused. */
+/** Gives the member the coupon of a scanned code. The caller gets the token, and reads why the code was refused. */
 export const TaskAddQR = memberCall(
-  (vale: string) => get<{ success: boolean; data?: { data?: { message?: string } } }>(addressWithCode(vale)),
+  ({ token, vale }: { token: string; vale: string }) =>
+    get<{ success: boolean; data?: { data?: { message?: string } } }>(addressWithCode(token, vale)),
   { token: false, kept: "never", takesRefusals: true },
 );

@@ -1,0 +1,3 @@
+/** Only browsers show the app more than once at a time. */
+export const tellOtherTabs = () => {};
+export const onOtherTab = (_listener: () => void) => {};

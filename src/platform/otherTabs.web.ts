@@ -1,0 +1,9 @@
+const ITEM = "login-changed-at";
+
+/** Tells the browser's other tabs that the login which they all share has changed. */
+export const tellOtherTabs = () => localStorage.setItem(ITEM, String(Date.now()));
+
+export const onOtherTab = (listener: () => void) =>
+  addEventListener("storage", ({ key }) => {
+    if (key === ITEM) listener();
+  });
