@@ -124,6 +124,9 @@ describe.each([
     await other.getByText("¡Hola, Empar!").waitFor();
     await logOut(page);
     await other.getByText("Inicia sesión").waitFor();
+    await openLogin(page);
+    await sendLogin(page, { document: "34567890V", onNewService });
+    await other.getByText("¡Hola, Lucía!").waitFor();
   });
 
   it("leaves nothing for the next one", async () => {

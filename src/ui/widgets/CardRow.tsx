@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { showWhatHasFocus } from "#/ui/layout/keyFocus";
 import { useAppSize } from "#/ui/layout/useAppSize";
 
 type Props<Item> = {
@@ -31,6 +32,7 @@ export function CardRow<Item>({ data, keyOf, renderCard, cardWidth, style }: Pro
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      onFocus={showWhatHasFocus}
       style={[styles.row, style]}
       contentContainerStyle={styles.cards}
     >

@@ -53,8 +53,9 @@ export interface RuviziV1UserAnswer {
   data?: { socio?: RuviziV1User } | RuviziV1User;
 }
 
-/** The member's record lies in `data` or one step deeper. A refusal holds none. */
+/** The member's record lies in `data` or one step deeper. A refusal holds none, and an empty one is nobody's. */
 export function getRuviziV1User({ success, data }: RuviziV1UserAnswer): RuviziV1User | undefined {
   if (!success || !data) return undefined;
-  return "socio" in data ? data.socio : (data as RuviziV1User);
+  const record = "socio" in data ? data.socio : (data as RuviziV1User);
+  return record?.idSocio ? record : undefined;
 }

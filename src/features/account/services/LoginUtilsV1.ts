@@ -44,7 +44,7 @@ export const LoginUtilsV1 = {
     const answer = await new TaskLogin(login, digest, code).executeAsPromise();
     if (!answer) throw GENERIC_ERROR;
     const { success, data } = answer;
-    if (!success || !data) throw refusalOf(answer);
+    if (!success || !data?.token) throw refusalOf(answer);
     leaveBreadcrumb("Login correcto");
 
     await registerDevice(parseRuviziV1UserToUserEntity(data));

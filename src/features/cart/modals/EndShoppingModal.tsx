@@ -7,6 +7,7 @@ import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOr
 import { addSlotToCalendar } from "#/features/orders/services/CalendarService";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -85,7 +86,7 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
           <Text style={[styles.text, styles.email]}>
             {TR(I18nConstants.TR_AHORA_SOLO_TE_FALTA_COMPROBARLO_EN)}
             {"\n"}
-            <Text style={styles.bold}>{email}</Text>
+            <Text style={styles.bold}>{StringUtils.breakAfterAt(email ?? "")}</Text>
           </Text>
           <View style={styles.line} />
           <Text style={styles.text}>

@@ -58,7 +58,7 @@ export function SmallItemCart(props: ItemProps) {
         {subtitle || " "}
       </Text>
       <View style={[styles.worth, labelValueViewStyle]}>
-        <FittedText style={styles.label}>
+        <FittedText minimumFontScale={0.7} style={styles.label}>
           {label ? `${label} ` : ""}
           <Text style={styles.value}>{footerText}</Text>
         </FittedText>

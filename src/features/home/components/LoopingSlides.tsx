@@ -10,6 +10,7 @@ import {
 } from "react";
 import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { currentAppState, onAppStateChange } from "#/platform/appState";
+import { isFocusedByKey } from "#/ui/layout/keyFocus";
 import { useReducedMotion } from "#/ui/layout/reducedMotion";
 import { useIsStanding } from "#/ui/layout/useIsStanding";
 
@@ -36,9 +37,6 @@ const COPIES = 2;
 // The browser lets slides click into place by styles alone.
 const snapping = (Platform.OS === "web" ? { scrollSnapType: "x mandatory" } : {}) as ViewStyle;
 const snappingSlide = (Platform.OS === "web" ? { scrollSnapAlign: "center" } : {}) as ViewStyle;
-
-/** On phones nothing is focused this way. */
-const isFocusedByKey = (target: unknown) => Boolean((target as Partial<HTMLElement>).matches?.(":focus-visible"));
 
 const isAppInFront = () => currentAppState() !== "background";
 

@@ -72,6 +72,6 @@ export function OfferActionButton({
 }
 
 const styles = StyleSheet.create({
-  button: { width: 80, paddingVertical: 13 },
+  button: { width: 80, flexShrink: 1, paddingVertical: 13 },
   selector: { flex: 1 },
 });

@@ -2,7 +2,8 @@ import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { emit } from "#/core/navigation/eventBus";
-import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { goBackAtOnce, isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
@@ -60,6 +61,19 @@ describe("the login with a password", () => {
     expect(screen.getByText("DNI o Nº Socio incorrecto")).toBeOnTheScreen();
     await press("Acceder");
     expect(logins()).toEqual([]);
+  });
+
+  it("keeps what is filled in before it knows who logged in last", async () => {
+    let tell = (_login: object) => {};
+    const lastLogin = new Promise<object>((resolve) => {
+      tell = resolve;
+    });
+    jest.spyOn(OriginalStorageModel.UserLogin, "loadFromStorage").mockReturnValueOnce(lastLogin);
+    act(() => void goBackAtOnce());
+    act(() => navigate(EScreenConstants.LOGIN_SCREEN));
+    await user.type(field("DNI o Nº Socio"), MEMBER);
+    await act(async () => tell({ login: BLOCKED_MEMBER }));
+    expect(field("DNI o Nº Socio")).toHaveDisplayValue(MEMBER);
   });
 
   describe("a member who needs a code", () => {

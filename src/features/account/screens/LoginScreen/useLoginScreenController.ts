@@ -104,7 +104,8 @@ export function useLoginScreenController() {
 
   const begin = useEffectEvent(async () => {
     const login = await OriginalStorageModel.UserLogin.loadFromStorage();
-    if (login.login) loginForm.setUserIdentification(login.login);
+    // A password manager, or a quick hand, may have filled it in meanwhile.
+    loginForm.setUserIdentification((typed) => typed || (login.login ?? ""));
     if (!login.extraIdentification) return;
     setExtraIdentification(login.extraIdentification);
     showAddExtraIdentificationModal(login.extraIdentification, false);

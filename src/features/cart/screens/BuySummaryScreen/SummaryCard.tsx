@@ -47,7 +47,7 @@ export function SummaryCard({
           <OBTouchableImage source={AppImages.IC_INFO_CIRCLE} onPress={onPressInfo} style={styles.info} />
         )}
         <View style={styles.end}>
-          {buttonText ? <EditButton text={buttonText} onPress={onPressButton} /> : buttonComponent}
+          {buttonText ? <EditButton text={buttonText} of={title} onPress={onPressButton} /> : buttonComponent}
         </View>
       </View>
       {!!centralText && <Text style={styles.centralText}>{centralText}</Text>}
@@ -57,15 +57,18 @@ export function SummaryCard({
             <Text style={textStyles.rowLabel}>{row.title}</Text>
             {!!row.subTitle && <Text style={textStyles.small}>{row.subTitle}</Text>}
           </View>
-          {row.buttonText && row.buttonOnPress && <EditButton text={row.buttonText} onPress={row.buttonOnPress} />}
+          {row.buttonText && row.buttonOnPress && (
+            <EditButton text={row.buttonText} of={row.title} onPress={row.buttonOnPress} />
+          )}
         </View>
       ))}
     </OBCard>
   );
 }
 
-const EditButton = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <TextButton onPress={onPress} textStyle={textStyles.smallTextButton}>
+/** Several of them read the same: their names say what each changes. */
+const EditButton = ({ text, of, onPress }: { text: string; of: string; onPress?: () => void }) => (
+  <TextButton onPress={onPress} accessibilityLabel={`${text}, ${of}`} textStyle={textStyles.smallTextButton}>
     {text}
   </TextButton>
 );

@@ -8,6 +8,7 @@ import { VisualizationListTypeSmartSearch } from "#/features/catalogue/model/Vis
 import { openProductList, openProductOfList } from "#/features/catalogue/services/openCatalogue";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { showWhatHasFocus } from "#/ui/layout/keyFocus";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { useLines } from "#/ui/layout/useLines";
 import { useLoad } from "#/ui/layout/useLoad";
@@ -55,6 +56,7 @@ export function SmartListHorizontalProductList({ smartListProduct }: { smartList
             </View>
           )}
           initialNumToRender={3}
+          onFocus={showWhatHasFocus}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.cards}
         />

@@ -11,6 +11,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { ChequeShortCodeBox } from "../../components/ChequeShortCodeBox";
@@ -55,9 +56,9 @@ function renderChequeInfoView(cheque: UserChequeEntity, isCurrent: boolean) {
   return (
     <View style={[styles.block, isRedeemed && { backgroundColor: AppColors.WHITE_F4F4F4 }]}>
       {!isRedeemed && <Text style={styles.title}>{TR(I18nConstants.TR_TU_CHEQUE_ES_DE)}</Text>}
-      <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={[styles.amount, grey]}>
+      <FittedText minimumFontScale={0.5} style={[styles.amount, grey]}>
         {inEurosOrDashes(totalAmount)}
-      </Text>
+      </FittedText>
       {!isRedeemed && (
         <Text style={styles.expiration}>
           {TR(I18nConstants.TR_FECHA_CADUCIDAD)} <Text style={styles.bold}>{expirationText(cheque)}</Text>
