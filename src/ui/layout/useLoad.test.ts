@@ -51,5 +51,8 @@ describe("useLoad", () => {
     expect(result.current).toMatchObject({ answer: "first", failure: "down", isRefreshing: false });
     await act(() => result.current.reload());
     expect(result.current.failure).toBeUndefined();
+    load.mockRejectedValueOnce(undefined);
+    await act(() => result.current.reload());
+    expect(result.current.failure).toBeDefined();
   });
 });

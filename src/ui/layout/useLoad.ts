@@ -33,7 +33,9 @@ export function useLoad<Answer>(
       if (isLatest()) setHeld({ key, answer, isDone: true });
     } catch (failure) {
       if (isLatest()) {
-        setHeld((last) => ({ ...(last.key === key && last), key, failure, isDone: true }));
+        // Some calls fail without a word.
+        const reason = failure ?? true;
+        setHeld((last) => ({ ...(last.key === key && last), key, failure: reason, isDone: true }));
         if (failure !== EServiceErrorCodes.MEMBER_HAS_LEFT) onFailure?.(failure);
       }
     }
