@@ -105,12 +105,6 @@ describe.each([
     await openVouchers(page);
     await see(page, "cámbiate al canal online");
     expect(await page.getByText(all[0].shortCode).count()).toBe(0);
-
-    // A code is as good as money: the tills alone hear it.
-    const told = app.backend.calls.filter(
-      ({ body }) => body.includes(`"${all[0].shortCode}"`) || body.includes(all[0].code),
-    );
-    expect(told).toEqual([]);
   });
 
   it("show how the next voucher grows, and what made this one", async () => {

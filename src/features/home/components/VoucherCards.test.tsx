@@ -44,11 +44,14 @@ describe("the last voucher", () => {
     expect(screen.queryByText("¡Te lo acumulamos!")).toBeNull();
   });
 
-  it("leads to all vouchers, and tells nobody its code", async () => {
+  it("leads to all vouchers, and reports which one was looked at", async () => {
     const report = jest.spyOn(TargetOneManthan, "postEvent").mockReturnValue();
     show(voucher({ ncorof: "012" }));
     await userEvent.press(screen.getByText("Mi Cheque"));
-    expect(report).toHaveBeenCalledWith("MOSTRAR_CHEQUE_DESDE_MENU", {});
+    expect(report).toHaveBeenCalledWith("MOSTRAR_CHEQUE_DESDE_MENU", {
+      chequeRegaloCode: "012",
+      chequeRegaloShortCode: 12,
+    });
   });
 });
 

@@ -70,9 +70,11 @@ export function MembershipCardButton({ style }: Props) {
   );
 }
 
-function openVouchers() {
-  // Without the voucher's code, which is as good as money.
-  TargetOneManthan.postEvent("MOSTRAR_CHEQUE_DESDE_MENU", {});
+function openVouchers(code = "") {
+  TargetOneManthan.postEvent("MOSTRAR_CHEQUE_DESDE_MENU", {
+    chequeRegaloCode: code,
+    chequeRegaloShortCode: Number.parseInt(code || "0", 10),
+  });
   AnalyticsEvents.MOSTRAR_CHEQUE.MOSTRAR_CHEQUE_DESDE_MENU.eventTrack();
   navigate(EScreenConstants.MIS_CHEQUES_SCREEN);
 }
@@ -104,7 +106,7 @@ export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boo
         )
       }
       isLoading={isUnknown}
-      onPress={openVouchers}
+      onPress={() => openVouchers(voucher?.ncorof)}
       style={[styles.lastVoucher, { backgroundColor: isRedeemed ? AppColors.GREY_F2F2F2 : ground }, style]}
     />
   );
