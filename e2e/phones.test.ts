@@ -10,9 +10,9 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
   const backend = createBackend();
   let phone: ReturnType<typeof openPhone> | undefined;
 
-  function open() {
+  function open(keys?: Parameters<typeof openPhone>[2]) {
     backend.reset();
-    phone = openPhone(os, backend);
+    phone = openPhone(os, backend, keys);
     return phone;
   }
 
@@ -57,6 +57,15 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await reach("http://localhost:8090/payment/ok?order=1");
     await see("Hemos recibido tu compra correctamente");
     expect(cart.lines).toEqual([]);
+  });
+
+  it("leads from a tapped notification to what it is about", async () => {
+    const { press, see, tapNotification } = open({ ONE_SIGNAL_APP_ID: "played" });
+    await press("Salir");
+    await see("¡Hola!");
+    tapNotification({ tp: "coupons" });
+    await press("Aceptar");
+    await see("Mis ofertas");
   });
 
   it("has its whole screen back once the keyboard has closed", async () => {

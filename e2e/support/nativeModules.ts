@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import app from "../../app.config";
+import app, { phoneKeys } from "../../app.config";
 
 type Members = Record<string, unknown>;
 
@@ -95,14 +95,20 @@ export function nativeModules(os: "android" | "ios", global: Record<string, unkn
       initialWindowMetrics: { insets: { top: 24, right: 0, bottom: 24, left: 0 }, frame: { x: 0, y: 0, ...screen } },
     }),
     RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
+    OneSignal: anything({
+      onNotificationClicked: (listener: unknown) => {
+        global.tapNotification = listener;
+      },
+    }),
   };
 }
 
 /** The same for the modules of Expo, which reach the script on another way. */
-export function expoModules(): Record<string, Members> {
+export function expoModules(keys: Partial<typeof phoneKeys>): Record<string, Members> {
   const keychain = new Map<string, string>();
+  const manifest = { ...app, android: { ...app.android, extra: { ...phoneKeys, ...keys } } };
   return {
-    ExponentConstants: { manifest: JSON.stringify(app), executionEnvironment: "bare" },
+    ExponentConstants: { manifest: JSON.stringify(manifest), executionEnvironment: "bare" },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: none },
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { createContext, runInContext } from "node:vm";
+import type { phoneKeys } from "../../app.config";
 import type { Backend } from "../../dev-backend/createBackend";
 import { expoModules, nativeModules } from "./nativeModules";
 
@@ -67,9 +68,9 @@ export function scriptOf(os: PhoneSystem) {
 
 /**
  * Runs the script that phones get, as `expo export --no-bytecode` writes it, on a phone that is only played: it has no
- * picture, and each view is as large as it likes. Shows what breaks on phones alone.
+ * picture, and each view is as large as it likes. Shows what breaks on phones alone. `keys` are those of the build.
  */
-export function openPhone(os: PhoneSystem, backend: Backend) {
+export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeof phoneKeys> = {}) {
   const errors: string[] = [];
   const timers = new Set<NodeJS.Timeout>();
   let root: View = { tag: 0, name: "", props: {}, instance: null, children: [] };
@@ -211,7 +212,7 @@ export function openPhone(os: PhoneSystem, backend: Backend) {
   });
   run(EXPO);
   const expo = global.expo as { modules: Record<string, object>; NativeModule: new () => object };
-  for (const [name, members] of Object.entries(expoModules())) {
+  for (const [name, members] of Object.entries(expoModules(keys))) {
     expo.modules[name] = Object.assign(new expo.NativeModule(), members);
   }
 
@@ -251,6 +252,9 @@ export function openPhone(os: PhoneSystem, backend: Backend) {
       callable.RCTDeviceEventEmitter().emit(event, { endCoordinates: { screenY: isOpen ? 500 : 770 } });
       return pause(300);
     },
+    /** The member taps a push notification. */
+    tapNotification: (additionalData: object) =>
+      (global.tapNotification as (event: object) => void)({ notification: { rawPayload: {}, additionalData } }),
     /** The most that a view keeps free at its lower edge. */
     spaceBelow: () => Math.max(...within(inFront(root)).map(({ props }) => Number(props.paddingBottom ?? 0))),
     close() {

@@ -40,8 +40,9 @@ export const checkLocationPermission = () => Location.getForegroundPermissionsAs
 
 export const requestLocationPermission = () => Location.requestForegroundPermissionsAsync().then(wordFor);
 
-export async function getPosition(): Promise<Position> {
-  const { coords } = await Location.getCurrentPositionAsync();
+/** An Android phone without its network's help asks for that first. `isQuiet` leaves the question out. */
+export async function getPosition({ isQuiet = false } = {}): Promise<Position> {
+  const { coords } = await Location.getCurrentPositionAsync({ mayShowUserSettingsDialog: !isQuiet });
   return { latitude: coords.latitude, longitude: coords.longitude };
 }
 

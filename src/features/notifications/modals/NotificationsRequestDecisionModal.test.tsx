@@ -1,11 +1,14 @@
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { Platform } from "react-native";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { openAppSettings } from "#/platform/links";
 import { NotificationsRequestDecisionModal } from "./NotificationsRequestDecisionModal";
 
 jest.mock("#/platform/links", () => ({ openAppSettings: jest.fn(() => Promise.reject()) }));
+jest.mock("#/platform/notificationPermission", () => ({ checkNotificationPermission: async () => "blocked" }));
 
-it("notes the month once it shows, and closes whatever comes of the answer", async () => {
+it.each(["ios", "android"] as const)("notes the month, and leads to the settings of %s", async (os) => {
+  jest.replaceProperty(Platform, "OS", os);
   const goBack = jest.fn();
   const navigation = { goBack, isFocused: () => true, setParams() {}, addListener: () => () => {} };
   const route = { key: "", name: "", params: { body: "¿Te avisamos?" } };
@@ -16,5 +19,6 @@ it("notes the month once it shows, and closes whatever comes of the answer", asy
   });
   fireEvent.press(screen.getByText("Habilitar notificaciones"));
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
-  expect(openAppSettings).toHaveBeenCalled();
+  expect(openAppSettings).toHaveBeenCalledTimes(1);
+  jest.mocked(openAppSettings).mockClear();
 });

@@ -5,6 +5,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { platformWord } from "#/platform/device";
 import { openAppSettings } from "#/platform/links";
+import { checkNotificationPermission } from "#/platform/notificationPermission";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { OptionSelectionModalTemplate } from "#/ui/modals/OptionSelectionModalTemplate";
 import { NotificationsUtils } from "../services/NotificationsUtils";
@@ -26,9 +27,9 @@ export function NotificationsRequestDecisionModal({
   }, []);
 
   async function enable() {
-    // An iPhone asks only once: later the choice stands in its settings.
-    const request = platformWord() === "ios" ? openAppSettings : NotificationsUtils.requestPermission;
-    await request().catch(() => {});
+    // An iPhone asks only once, Android not much longer: later the choice stands in the settings.
+    const isSettled = platformWord() === "ios" || (await checkNotificationPermission().catch(() => "")) === "blocked";
+    await (isSettled ? openAppSettings() : NotificationsUtils.requestPermission()).catch(() => {});
     navigation.goBack();
   }
 

@@ -1,4 +1,4 @@
-import { onAppStateChange } from "#/platform/appState";
+import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { onPushIds, onPushOpened, onPushReceived, type PushPayload } from "#/platform/push";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
@@ -15,8 +15,8 @@ const AWAY = ["unknown", "inactive", "background"];
 export class NotificationsConfig {
   playerId?: string;
   private canLaunchNotification = false;
-  /** As last reported; empty until the app leaves the foreground for the first time. */
-  private appState = "";
+  /** As last reported: an app that has not been left yet reports nothing. */
+  private appState = currentAppState();
   private savedPayload?: PushPayload;
   private subscriptions: (() => void)[] = [];
 

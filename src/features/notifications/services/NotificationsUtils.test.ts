@@ -1,7 +1,7 @@
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
-import { onAppStateChange } from "#/platform/appState";
+import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { checkNotificationPermission, requestNotificationPermission } from "#/platform/notificationPermission";
 import { removeItem } from "#/platform/plainStore";
 import { onPushIds, onPushOpened, onPushReceived, setPushTag } from "#/platform/push";
@@ -59,6 +59,14 @@ it("leads on when the app returns to the foreground, and at once while it is the
 
   open({ t: "Título", alert: "Texto" });
   expect(showDialog).toHaveBeenCalledWith("Título", "Texto");
+});
+
+it("leads on at once in an app that was never left", () => {
+  jest.mocked(currentAppState).mockReturnValueOnce("active");
+  const { open } = start();
+  NotificationsUtils.launchPendingNotifications();
+  open(offer);
+  expect(router.manageAction.mock.calls).toEqual([[offer]]);
 });
 
 it("passes on news of a counter turn while the app runs, and no other arrival", () => {

@@ -1,0 +1,17 @@
+import { positionIfAllowed } from "./positionIfAllowed";
+
+const mockAsk = jest.fn();
+jest.mock("expo-location", () => ({
+  hasServicesEnabledAsync: async () => true,
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  // An Android phone that finds itself by satellites alone.
+  getCurrentPositionAsync: async ({ mayShowUserSettingsDialog = true } = {}) => {
+    if (mayShowUserSettingsDialog) mockAsk("Turn on location accuracy?");
+    return { coords: { latitude: 39.47, longitude: -0.38 } };
+  },
+}));
+
+it("tells where the device is without a question of the system, as it is needed at every step", async () => {
+  expect(await positionIfAllowed()).toEqual({ latitude: 39.47, longitude: -0.38 });
+  expect(mockAsk).not.toHaveBeenCalled();
+});
