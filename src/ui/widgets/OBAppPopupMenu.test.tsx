@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Dimensions, Modal, StyleSheet, View } from "react-native";
+import { BackHandler, Dimensions, Modal, StyleSheet, View } from "react-native";
 import type { ReactTestInstance } from "react-test-renderer";
 import { OBAppPopupMenu } from "./OBAppPopupMenu";
 import { PickerField } from "./PickerField";
@@ -21,6 +21,14 @@ it("runs the option that was picked, once the list has gone", () => {
   expect(calls).toEqual([]);
   act(() => screen.UNSAFE_getByType(Modal).props.onDismiss());
   expect(calls).toEqual(["share", "selected"]);
+});
+
+it("takes the back button, which would leave the screen below", () => {
+  const listen = jest.spyOn(BackHandler, "addEventListener");
+  render(<OBAppPopupMenu buttons={[{ text: "Compartir" }]} />);
+  open();
+  act(() => expect(listen.mock.lastCall?.[1]()).toBe(true));
+  expect(screen.queryByText("Compartir")).toBeNull();
 });
 
 it("opens above a field near the foot of the screen, and marks what stands in it", () => {
