@@ -103,7 +103,7 @@ const linkedPages = [
 ].filter(({ host }) => host);
 const linkedHosts = [...new Set(linkedPages.map(({ host }) => host))];
 
-const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY } = process.env;
+const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY, APPLE_TEAM_ID } = process.env;
 const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
 
 /** What iPhones say beside the question for a permission, in the phone's language. */
@@ -169,6 +169,8 @@ export default {
     googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
     permissions: ["android.permission.NFC"],
     blockedPermissions: [
+      // Which stores are near can be told without the exact position, for which the location's library would ask.
+      "android.permission.ACCESS_FINE_LOCATION",
       "android.permission.READ_EXTERNAL_STORAGE",
       "android.permission.WRITE_EXTERNAL_STORAGE",
       "android.permission.READ_MEDIA_IMAGES",
@@ -187,6 +189,7 @@ export default {
 
   ios: {
     bundleIdentifier: "com.ruvizi.devivoz",
+    appleTeamId: APPLE_TEAM_ID,
     supportsTablet: true,
     userInterfaceStyle: "light",
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,

@@ -134,10 +134,13 @@ describe("the club", () => {
     expect((await read(`/favourites/app/permissions?token=${data.token}`)).data.current_favourites).toBe(9);
   });
 
-  it("takes each login code once", async () => {
+  it("takes each login code and each refresh token once", async () => {
     const { tokens, exchange } = await loginNew();
-    expect(tokens.access_token).toBeTruthy();
-    expect((await fetch(`${BASE}/identity/oauth2/token`, form(exchange))).status).toBe(400);
+    const renewal = { ...exchange, grant_type: "refresh_token", refresh_token: tokens.refresh_token };
+    const statuses: number[] = [];
+    for (const fields of [exchange, renewal, renewal])
+      statuses.push((await fetch(`${BASE}/identity/oauth2/token`, form(fields))).status);
+    expect(statuses).toEqual([400, 200, 400]);
   });
 
   it("knows a password changed at the identity provider in the old generation too", async () => {

@@ -24,6 +24,13 @@ describe("the cart", () => {
 
   beforeEach(async () => enterAsMember(await app.open(), { onNewService: false }));
 
+  it("leaves the keyboard on a product that goes in and out again", async () => {
+    const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/bebidas/1600/" });
+    await page.getByRole("button", { name: "Añadir", exact: true }).first().focus();
+    for (const key of ["Enter", "Enter", "Shift+Tab", "Enter", "Enter"]) await page.keyboard.press(key);
+    await page.locator("[aria-label='Añadir']:focus").waitFor();
+  });
+
   it("keeps what the store has through quick taps, a lost connection and a restart", async () => {
     let page = await app.open({ query: PORK });
     const ribs = page.getByRole("link", { name: "Costillas de cerdo" });

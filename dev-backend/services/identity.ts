@@ -90,13 +90,15 @@ export function identityService(ctx: BackendContext) {
           })
         : c.json({ error: "invalid_grant" }, 400);
 
-    if (form.grant_type === "refresh_token") return tokensFor(ctx.members.byToken("refresh", form.refresh_token));
-    if (form.grant_type === "authorization_code") {
-      const { usedCodes } = ctx.world.identity;
-      if (form.redirect_uri !== redirectUri || usedCodes.has(form.code)) return tokensFor(undefined);
-      usedCodes.add(form.code);
-      return tokensFor(ctx.members.byToken("code", form.code));
-    }
+    const spend = (kind: "refresh" | "code", token: string) => {
+      const { spent } = ctx.world.identity;
+      const member = spent.has(token) ? undefined : ctx.members.byToken(kind, token);
+      spent.add(token);
+      return tokensFor(member);
+    };
+    if (form.grant_type === "refresh_token") return spend("refresh", form.refresh_token);
+    if (form.grant_type === "authorization_code")
+      return form.redirect_uri === redirectUri ? spend("code", form.code) : tokensFor(undefined);
     if (form.grant_type === "client_credentials")
       return c.json({ access_token: createToken("client", 0, ACCESS_SECONDS), token_type: "Bearer" });
     return c.json({ error: "unsupported_grant_type" }, 400);

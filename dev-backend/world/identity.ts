@@ -1,7 +1,7 @@
 /** What the identity provider remembers between two calls. */
 export const createIdentity = () => ({
-  /** Authorisation codes serve once. */
-  usedCodes: new Set<string>(),
+  /** Authorisation codes and refresh tokens, which serve once. */
+  spent: new Set<string>(),
   /** Member id and device, once the two-factor code was given there. */
   trustedDevices: new Set<string>(),
 });

@@ -62,6 +62,19 @@ describe.each(["phone", "browser"])("the secure store of a %s", (file) => {
   });
 });
 
+it("begins anew on a phone that does not give the key any more, and keeps what can be opened", async () => {
+  const store = start("phone");
+  const isShut = jest.spyOn(mockKeychain, "get").mockImplementation(() => {
+    throw new Error("The key store is shut");
+  });
+  await expect(store.getItem("UserLogin")).rejects.toThrow();
+  await store.startEmptyIfShut();
+  await store.setItem("UserLogin", "{}");
+  isShut.mockRestore();
+  await store.startEmptyIfShut();
+  expect(await store.getItem("UserLogin")).toBe("{}");
+});
+
 it("reads in the browser after a reload what it saved before, and leaves no readable text there", async () => {
   await start("browser").setItem("token", "secret");
   expect(await start("browser").getItem("token")).toBe("secret");

@@ -8,16 +8,16 @@ const KEY_NAME = "store-key";
 /** 32 characters, as the encryption wants them. */
 const newKey = () => Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, "0")).join("");
 
-async function openStore() {
-  let encryptionKey = await Keychain.getItemAsync(KEY_NAME);
-  if (!encryptionKey) {
-    encryptionKey = newKey();
-    await Keychain.setItemAsync(KEY_NAME, encryptionKey, {
-      keychainAccessible: Keychain.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
-    });
-  }
-  return createMMKV({ id: "records", encryptionKey, encryptionType: "AES-256" });
+async function keepNewKey() {
+  const key = newKey();
+  await Keychain.setItemAsync(KEY_NAME, key, { keychainAccessible: Keychain.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+  return key;
 }
+
+/** What another key has written is gone then. */
+const openWith = (encryptionKey: string) => createMMKV({ id: "records", encryptionKey, encryptionType: "AES-256" });
+
+const openStore = async () => openWith((await Keychain.getItemAsync(KEY_NAME)) || (await keepNewKey()));
 
 let opening: Promise<MMKV> | undefined;
 
@@ -29,6 +29,15 @@ function withStore<Result>(work: (store: MMKV) => Result) {
   });
   return opening.then(work);
 }
+
+/**
+ * For when the phone does not give the key, try after try: the records begin anew. Where it takes no new one either, they
+ * last as long as the app runs.
+ */
+export const startEmptyIfShut = () =>
+  withStore(() => {}).catch(() => {
+    opening = keepNewKey().catch(newKey).then(openWith);
+  });
 
 /** All records share one key, which never leaves this device: what the options of a record ask for. */
 export type StoreOptions = { accessible?: string };

@@ -61,6 +61,9 @@ export const setItem = (key: string, text: string, _options?: StoreOptions) =>
 
 export const removeItem = (key: string, _options?: StoreOptions) => inTurn(key, () => del(key, records));
 
+/** Browsers lose the key together with the records. */
+export async function startEmptyIfShut() {}
+
 export async function getAllKeys() {
   await Promise.allSettled(turns.values());
   return (await keys<string>(records)).filter((key) => key !== REMOTE_CONFIG_ITEM);

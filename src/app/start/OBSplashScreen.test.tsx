@@ -3,6 +3,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { navigationRef } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
+import * as secureStore from "#/platform/secureStore";
 import { DecisionModal } from "#/ui/modals/DecisionModal";
 import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { initializeApp, VERSION_ERROR } from "./initializeApp";
@@ -65,4 +66,17 @@ it("offers another try after any other failure, until it is answered", async () 
 
   await press("Reintentar");
   await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack"]));
+});
+
+it("gives records up that the phone does not open, once two more tries have been in vain", async () => {
+  const giveUp = jest.spyOn(secureStore, "startEmptyIfShut");
+  start.mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error());
+  startApp();
+  await screen.findByText("Reintentar");
+  await press("Reintentar");
+  await screen.findByText("Reintentar");
+  expect(giveUp).not.toHaveBeenCalled();
+  await press("Reintentar");
+  await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack"]));
+  expect(giveUp).toHaveBeenCalledTimes(1);
 });

@@ -12,6 +12,7 @@ import { NotificationsUtils } from "#/features/notifications/services/Notificati
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { hideLaunchScreen } from "#/platform/launchScreen";
+import { startEmptyIfShut } from "#/platform/secureStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -27,6 +28,7 @@ function goHome() {
 }
 
 async function goToLogin() {
+  await startEmptyIfShut();
   await LoginUtils.logOutUser(true).catch(() => {});
   resetToLogin();
 }
@@ -56,9 +58,13 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
 
   useEffect(() => {
     let isOpen = true;
+    let tries = 0;
 
     async function start() {
       isWaitingForAnswer.current = false;
+      tries += 1;
+      // A phone that was only busy has given the records by now.
+      if (tries > 2) await startEmptyIfShut();
       setTimeout(() => {
         hideLaunchScreen();
         setIsLong(true);

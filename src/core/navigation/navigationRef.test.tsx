@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
 import { isMeantForLastRoute } from "./doublePress";
-import { goBackAtOnce, navigate, navigatePush, navigationRef } from "./navigationRef";
+import { closeEverywhere, goBackAtOnce, navigate, navigatePush, navigationRef, routeInFront } from "./navigationRef";
 
 const Stack = createNativeStackNavigator();
 const Nothing = () => null;
@@ -44,6 +44,14 @@ it("goes back to a nested screen that is open already", () => {
   act(() => navigate("SearchProductsScreen"));
   act(openShowcase);
   expect(openRoutes()).toEqual(["MainStack", ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"]]]);
+});
+
+it("closes a screen that others cover", () => {
+  act(() => navigate("SearchProductsScreen"));
+  act(() => navigate("HelpScreen"));
+  act(() => closeEverywhere(["SearchProductsScreen"]));
+  expect(openRoutes()).toEqual(["MainStack", ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"], "HelpScreen"]]);
+  expect(routeInFront()?.name).toBe("HelpScreen");
 });
 
 it("closes the modals above a pushed screen, and keeps its other copies", () => {

@@ -105,6 +105,20 @@ export function resetToLogin(): void {
 
 type State = { index?: number; routes: { name: string; state?: unknown }[] };
 
+/** Closes all screens of these names, also those below others and in the tabs that do not show. */
+export function closeEverywhere(names: string[]): void {
+  if (!navigationRef.isReady()) return;
+  const without = (state: State): State => {
+    const routes = state.routes.filter(({ name }) => !names.includes(name));
+    return {
+      ...state,
+      index: Math.min(state.index ?? routes.length, routes.length - 1),
+      routes: routes.map((route) => (route.state ? { ...route, state: without(route.state as State) } : route)),
+    };
+  };
+  navigationRef.reset(without(navigationRef.getRootState() as State) as never);
+}
+
 /** Whether a full screen is open, also below others. */
 export function isInMainStack(screen: EScreenConstant): boolean {
   if (!navigationRef.isReady()) return false;

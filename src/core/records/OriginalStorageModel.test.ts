@@ -54,7 +54,7 @@ it("resets every record and leaves other items", async () => {
   await secureStore.setItem("USER_CARD_ID_DATA_KEY", "card");
   await copilot.saveIntoStorage({ nextGiftVoucher: true });
   await OriginalStorageModel.removeAllItems();
-  expect(await OriginalStorageModel.getAllSavedItemsKeys()).toHaveLength(30);
+  expect(await OriginalStorageModel.getAllSavedItemsKeys()).toHaveLength(31);
   expect(await secureStore.getItem("USER_CARD_ID_DATA_KEY")).toBe("card");
   expect(await copilot.loadFromStorage()).toEqual({ nextGiftVoucher: false, myShoppingMenu: false });
 });

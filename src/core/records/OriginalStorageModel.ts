@@ -64,11 +64,13 @@ interface StoredRecords {
   RootCheck: { isCheck: boolean };
   VersionCheck: { lastVersion: string };
   LastApiVersion: { version: string };
+  /** The carts of these members hold products for a placed order. Stays when they log out, so that they find them empty. */
+  ApMode: { isActive: boolean; memberCodes?: string[] };
   /**
-   * The carts of these members hold products for a placed order, or those of an order just placed, with their
-   * quantities. Stays when they log out, so that they find them empty.
+   * By member code, how much of each product a new order has taken up, until the store's cart is without it. Waits for
+   * them when they log out.
    */
-  ApMode: { isActive: boolean; memberCodes?: string[]; ordered?: Record<string, Record<string, number> | undefined> };
+  OrderedProducts: Record<string, Record<string, number>>;
   /** By member code, the order whose payment they have not heard the end of. Waits for them when they log out. */
   UnfinishedOrder: Record<string, UnfinishedOrder>;
   /** Builds for tests choose the member service's generation here. */
@@ -129,6 +131,7 @@ const defaults: StoredRecords = {
   VersionCheck: { lastVersion: "" },
   LastApiVersion: { version: "" },
   ApMode: { isActive: false },
+  OrderedProducts: {},
   UnfinishedOrder: {},
   EnvText: { useV2: false },
   copilot: { nextGiftVoucher: false, myShoppingMenu: false },

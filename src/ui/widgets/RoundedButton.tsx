@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import {
   type GestureResponderEvent,
   Image,
@@ -8,6 +9,7 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from "react-native";
 import { Touchable } from "./Touchable";
@@ -19,6 +21,7 @@ type Props = {
   onPress?: (event: GestureResponderEvent) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   accessibilityLabel?: string;
+  ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ImageStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -31,12 +34,14 @@ export function RoundedButton({
   onPress,
   onLayout,
   accessibilityLabel = text,
+  ref,
   style,
   iconStyle,
   textStyle,
 }: Props) {
   return (
     <Touchable
+      ref={ref}
       onPress={onPress}
       disabled={!onPress}
       onLayout={onLayout}

@@ -14,7 +14,16 @@ import { resetMemberState } from "./resetMemberState";
 const { UserLogin: loginRecord } = OriginalStorageModel;
 
 /** What belongs to the device, or waits under each member's code for their return. */
-const KEPT_ITEMS = ["UserLogin", "UserAvatar", "UserOrder", "NewsShowed", "AppLanguage", "ApMode", "UnfinishedOrder"];
+const KEPT_ITEMS = [
+  "UserLogin",
+  "UserAvatar",
+  "UserOrder",
+  "NewsShowed",
+  "AppLanguage",
+  "ApMode",
+  "OrderedProducts",
+  "UnfinishedOrder",
+];
 
 async function deleteItems(kept: string[]) {
   for (const key of await getAllKeys()) {

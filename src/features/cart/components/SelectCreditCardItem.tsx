@@ -1,13 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AppStore } from "#/core/state/AppStore";
-import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
 import type { TolUserCard } from "../model/payment";
 import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
-import { DeleteCardButton, StoredCardDetails } from "./StoredCardDetails";
+import { DeleteCardButton, nameOfCard, StoredCardDetails } from "./StoredCardDetails";
 
 type Props = {
   card: TolUserCard;
@@ -34,7 +33,7 @@ export function SelectCreditCardItem({ card, onPress, onDelete }: Props) {
           onPress={choose}
           disabled={isDeleting}
           activeOpacity={0.6}
-          accessibilityLabel={CommonUtils.formatCreditCard(card.number)}
+          accessibilityLabel={nameOfCard(card)}
           style={styles.details}
         >
           {details}

@@ -4,9 +4,13 @@ import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import type { TolUserCard } from "../model/payment";
 import { getCreditCardImage } from "./cardLooks";
+
+/** What readers say in place of the stars before the last digits. */
+export const nameOfCard = ({ number }: TolUserCard) => `${TR(I18nConstants.TR_TARJETA)} ${number.slice(-4)}`;
 
 /** Brand, number and expiry of a stored card. */
 export function StoredCardDetails({ card }: { card: TolUserCard }) {
@@ -14,10 +18,10 @@ export function StoredCardDetails({ card }: { card: TolUserCard }) {
     <>
       <Image source={getCreditCardImage(card)} style={styles.brand} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={textStyles.rowLabel}>
+        <FittedText minimumFontScale={0.5} style={textStyles.rowLabel}>
           {/* Browsers make one of several blanks. */}
           {CommonUtils.formatCreditCard(card.number).replaceAll(" ", "\u00a0")}
-        </Text>
+        </FittedText>
         <Text style={textStyles.small}>{`${card.expMonth}/${card.expYear}`}</Text>
       </View>
     </>

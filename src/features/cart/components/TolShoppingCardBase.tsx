@@ -8,6 +8,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
+import { FittedText } from "#/ui/widgets/FittedText";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { Touchable } from "#/ui/widgets/Touchable";
@@ -59,6 +60,7 @@ export function TolShoppingCardBase({
   extraFooter,
   style,
 }: Props) {
+  const amount = `${CommonUtils.formatNumber(price)}\u00A0`;
   return (
     <OBCard onPress={onPress} accessibilityLabel={description} style={[styles.card, style]}>
       {/* The card's shadow must not be cut off with the corners of its last line. */}
@@ -83,10 +85,10 @@ export function TolShoppingCardBase({
               <Text style={styles.notAvailable}>{TR(I18nConstants.TR_PRODUCTO_NO_DISPONIBLE_EN_TIENDA_ONLINE)}</Text>
             )}
             <View style={styles.lastLine}>
-              <Text style={styles.price} numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false}>
-                {`${CommonUtils.formatNumber(price)}\u00A0`}
+              <FittedText minimumFontScale={0.5} style={styles.price}>
+                {amount}
                 <Text style={styles.euro}>{TR(I18nConstants.TR_EURO_ACRON)}</Text>
-              </Text>
+              </FittedText>
               {quantityComponent?.()}
             </View>
           </View>

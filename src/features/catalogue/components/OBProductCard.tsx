@@ -96,19 +96,13 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
 
 function Controls({ product, onAdd }: { product: TolProduct; onAdd: () => void }) {
   const line = useSelectedProductInfoById(product.id);
-  const selector = <CartQuantitySelector product={product} onPressAdd={onAdd} style={styles.selector} />;
-  if (!line) {
-    return (
-      <View style={styles.controls}>
-        <AddProductIntoListButton product={product} />
-        {selector}
-      </View>
-    );
-  }
   return (
     <>
-      <View style={styles.controls}>{selector}</View>
-      {TolUtils.getInstance().haveProductNotes(product) && (
+      <View style={styles.controls}>
+        {!line && <AddProductIntoListButton product={product} />}
+        <CartQuantitySelector product={product} onPressAdd={onAdd} style={styles.selector} />
+      </View>
+      {line && TolUtils.getInstance().haveProductNotes(product) && (
         <View style={styles.notes}>
           <AddProductIntoListButton product={product} />
           <View style={styles.line} />

@@ -28,9 +28,11 @@ export function PromotionDiscountLoteProductsCard({ product, style }: Props) {
         <Image source={image} style={styles.image} />
         <View style={styles.texts}>
           <Text style={styles.name}>{shortDescription}</Text>
-          <Text style={textStyles.small}>
-            {TR(I18nConstants.TR_OFERTA_DESDE_HASTA_PLACEHOLDER, formatDate(from), formatDate(to))}
-          </Text>
+          {!!from && !!to && (
+            <Text style={textStyles.small}>
+              {TR(I18nConstants.TR_OFERTA_DESDE_HASTA_PLACEHOLDER, formatDate(from), formatDate(to))}
+            </Text>
+          )}
         </View>
       </View>
       <CheckedRowWithButton

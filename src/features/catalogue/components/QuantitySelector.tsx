@@ -1,7 +1,9 @@
+import { useState } from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
+import { handFocusOn } from "#/ui/layout/keyFocus";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -49,9 +51,11 @@ export function QuantitySelector({
   textStyle,
   addStyle,
 }: Props) {
+  const [handOn] = useState(handFocusOn);
   if (!quantity) {
     return (
       <RoundedButton
+        ref={handOn}
         text={TR(I18nConstants.TR_ANYADIR)}
         onPress={onPressAdd}
         style={[styles.add, style, addStyle]}
@@ -62,7 +66,7 @@ export function QuantitySelector({
   const isWeight = quantityType === EQuantitySelectorQuantityType.KG;
   const isLast = !!minQuantity && quantity <= minQuantity;
   return (
-    <View style={[styles.row, style]}>
+    <View ref={handOn} style={[styles.row, style]}>
       <View style={[styles.row, styles.buttons, buttonsStyle]}>
         <RoundedButton
           image={isLast ? AppImages.IC_DELETE : AppImages.IC_REMOVE}

@@ -87,13 +87,8 @@ export const catalogDatasource = {
       .catch(() => Promise.reject());
     const bundle = getLoteFromTolProduct(products[0]).find(({ promotionId }) => String(promotionId) === String(id));
     if (!bundle) throw NO_DATA;
-    return {
-      id,
-      products,
-      title: bundle.shortDescription ?? "",
-      from: dayjs(bundle.from, DateFormats.YYYYMMDD),
-      to: dayjs(bundle.to, DateFormats.YYYYMMDD),
-    };
+    const [from, to] = [bundle.from, bundle.to].map((day) => (day ? dayjs(day, DateFormats.YYYYMMDD) : undefined));
+    return { id, products, title: bundle.shortDescription ?? "", from, to };
   },
 
   getUserProductsSuggested: (): Promise<TolProduct[]> =>

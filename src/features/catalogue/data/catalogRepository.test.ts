@@ -91,7 +91,7 @@ describe("the catalogue", () => {
     const bundle = await catalogRepository.getPromotionInfo(String(promotionId));
     expect(bundle.products.map(({ code }) => code)).toEqual(products);
     expect(bundle.title).toBe(es);
-    expect(bundle.to.isAfter(bundle.from)).toBe(true);
+    expect(bundle.to?.isAfter(bundle.from)).toBe(true);
   });
 
   it("leaves out of a bundle, and of what it suggests, what no card could show", async () => {

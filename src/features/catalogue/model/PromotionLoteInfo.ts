@@ -7,6 +7,6 @@ export interface PromotionLoteInfo {
   id: Id;
   title: string;
   products: TolProduct[];
-  from: Dayjs;
-  to: Dayjs;
+  from?: Dayjs;
+  to?: Dayjs;
 }

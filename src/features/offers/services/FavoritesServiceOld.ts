@@ -7,9 +7,9 @@ import {
 } from "../api/favouriteChoiceCalls";
 import type { FavoriteProduct } from "../model/FavoriteSelection";
 
-/** An answer without data says as little as a refusal. */
+/** An answer without data, or with gaps in its list, says as little as a refusal. */
 const needData = <Data>({ success, data }: { success?: boolean; data?: Data }): Data | Promise<never> =>
-  success === false || !data ? Promise.reject() : data;
+  success === false || !data || (Array.isArray(data) && data.includes(null)) ? Promise.reject() : data;
 
 /** The choice of favourites at the favourites service, which stands beside the old member service. */
 export const FavoritesServiceOld = {

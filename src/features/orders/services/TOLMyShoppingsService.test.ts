@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { addListener } from "#/core/navigation/eventBus";
 import { navigate, routeInFront } from "#/core/navigation/navigationRef";
@@ -130,12 +131,17 @@ describe("the placed orders", () => {
     );
   });
 
-  it("leave the list when they are cancelled", async () => {
+  it("leave the list when they are cancelled, and the coupons and vouchers are loaded that come back", async () => {
     await service.loadNextMyShoppingsPage(true);
     const [id] = ids();
     await service.checkIfCanCancelOrder(id);
     await service.cancelOrder(id);
     expect(ids()).not.toContain(id);
+    await waitFor(() => {
+      const { ChequesReducer, CouponsReducer } = AppStore.getState();
+      expect(ChequesReducer.chequesList).not.toHaveLength(0);
+      expect(CouponsReducer.coupons).not.toEqual({});
+    });
     await expect(service.checkIfCanAddItemsInOrder(id)).rejects.toMatchObject({
       title: TR("TR_ERROR_66_TITULO_EN_ESTOS_MOMENTOS_NO_SE_PUEDE_MODIFICAR_EL_PEDIDO"),
     });

@@ -1,5 +1,5 @@
 import { createLatest } from "#/core/model/createLatest";
-import { dayjs } from "#/core/model/dayjs";
+import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
@@ -11,6 +11,9 @@ import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
 import type { DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
+import { TaskTOLGetUserCouponsCache } from "#/features/offers/api/TaskTOLGetUserCoupons";
+import { asUserGetMyCoupons } from "#/features/offers/use-cases/asUserGetMyCoupons";
+import { loadVouchers } from "#/features/vouchers/use-cases/userCheques";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -98,6 +101,7 @@ async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlo
 }
 
 const reloads = createLatest();
+let listLoadedAt: Dayjs | undefined;
 
 /** Loads the orders that follow those held; with `isReload` the newest ones, in place of those held. */
 async function loadNextMyShoppingsPage(isReload = false): Promise<void> {
@@ -109,7 +113,10 @@ async function loadNextMyShoppingsPage(isReload = false): Promise<void> {
     isReload ? {} : { offset: before.length },
   );
   if (!isWanted()) return;
-  if (isReload) emit("DeliverySchedule", ordersResponseMapper(answer).data);
+  if (isReload) {
+    listLoadedAt = dayjs();
+    emit("DeliverySchedule", ordersResponseMapper(answer).data);
+  }
   const orders = [...(isReload ? [] : held()), ...(answer.orders ?? [])];
   const transformedData = transformData(orders);
   AppStore.dispatch(MyOnlineShoppingsSliceActions.onSetOrders({ orders, hasMore: answer.hasMore, transformedData }));
@@ -123,6 +130,9 @@ const service = {
   loadNextMyShoppingsPage,
   transformData,
 
+  /** Whether the orders in the state are those of an earlier day: since then some may have come, or been changed. */
+  isListOld: () => listLoadedAt !== undefined && !listLoadedAt.isSame(dayjs(), "day"),
+
   checkIfCanAddItemsInOrder: (orderId: Id) =>
     orRefusal(new TaskTolGetCanAddItemsInMyShoppingOrder().makeCallWithTokenControl(orderId)),
 
@@ -133,6 +143,9 @@ const service = {
     const cancelling = new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(orderId);
     const isCancelled = ({ order }: MyShoppingOrderDetail) => order.orderStateId === EOrderStateEntity.CANCELED;
     const answer = await orRefusal(orMadeUnheard(cancelling, orderId, isCancelled));
+    // What the order had used up can be spent again.
+    TaskTOLGetUserCouponsCache.forget();
+    Promise.all([asUserGetMyCoupons(), loadVouchers()]).catch(() => {});
     await loadNextMyShoppingsPage(true);
     return answer;
   },

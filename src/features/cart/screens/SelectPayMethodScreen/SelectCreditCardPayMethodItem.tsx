@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { CommonUtils } from "#/ui/format/CommonUtils";
 import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { DeleteCardButton, StoredCardDetails } from "../../components/StoredCardDetails";
+import { DeleteCardButton, nameOfCard, StoredCardDetails } from "../../components/StoredCardDetails";
 import { type EPayType, ETolCardMethod, type TolUserCard } from "../../model/payment";
 import { ChoiceCard, RadioImage } from "./ChoiceCard";
 import { SelectRuviziPaymentTypeField } from "./SelectRuviziPaymentTypeField";
@@ -44,7 +43,7 @@ export function SelectCreditCardPayMethodItem({
           hitSlop={10}
           accessibilityRole="radio"
           aria-checked={isSelected}
-          accessibilityLabel={CommonUtils.formatCreditCard(card.number)}
+          accessibilityLabel={nameOfCard(card)}
           style={styles.choice}
         >
           <RadioImage isActive={isSelected} />

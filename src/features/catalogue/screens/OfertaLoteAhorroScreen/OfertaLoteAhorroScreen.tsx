@@ -96,14 +96,16 @@ type HeaderProps = { promotionInfo: PromotionLoteInfo; isPromotionAdded: boolean
 function OfertaLoteListHeader({ promotionInfo, isPromotionAdded, banners }: HeaderProps) {
   const { title, from, to, products } = promotionInfo;
   const itemWidth = useAppSize().width - 20;
-  const [first, last] = [from, to].map((date) => date.format(DateFormats.DD__MM__YYYY));
+  const [first, last] = [from, to].map((date) => date?.format(DateFormats.DD__MM__YYYY));
   return (
     <View style={styles.listHead}>
       <View style={styles.texts}>
         <Text style={textStyles.pageHeading} accessibilityRole="header">
           {title}
         </Text>
-        <Text style={textStyles.small}>{TR(I18nConstants.TR_OFERTA_DESDE_HASTA_PLACEHOLDER, first, last)}</Text>
+        {!!first && !!last && (
+          <Text style={textStyles.small}>{TR(I18nConstants.TR_OFERTA_DESDE_HASTA_PLACEHOLDER, first, last)}</Text>
+        )}
         <Text style={textStyles.caption}>{TR(I18nConstants.TR_X_PRODUCTOS, products.length)}</Text>
       </View>
       <BannerSlider

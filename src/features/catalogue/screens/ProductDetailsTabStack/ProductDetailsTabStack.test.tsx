@@ -5,6 +5,7 @@ import { dayjs } from "#/core/model/dayjs";
 import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
+import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { type CouponEntity, ECouponGroup, ECouponType } from "#/features/offers/model/CouponEntity";
 import { CouponsSliceActions } from "#/features/offers/model/CouponsReducer";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
@@ -12,6 +13,7 @@ import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../../dev-backend/world/shopData";
 import { TaskGetProductById } from "../../api/productCalls";
+import type { TolProduct } from "../../model/TolProduct";
 import { ProductDetailsTabStack } from "./ProductDetailsTabStack";
 import type { ProductDetailsTabStackParams } from "./useProductDetailsTabStackController";
 
@@ -50,6 +52,16 @@ describe("the detail of products", () => {
     leafTo(0);
     leafTo(1);
     expect(viewedNames()).toEqual(["Pan de molde blanco", "Café molido natural", "Pan de molde blanco"]);
+  });
+
+  it("has the price of another zone that is chosen while it is open", async () => {
+    const product = await load("Café molido natural");
+    const prices = [{ id: "PRICE", value: { centAmount: 99 } }];
+    await open({ product: { ...product, priceData: { ...product.priceData, prices } } as TolProduct });
+    screen.getByText(/^99,00/);
+    act(() => void AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: "1323" })));
+    await waitFor(() => expect(screen.queryByText(/^99,00/)).toBeNull());
+    screen.getByText(/^2,80/);
   });
 
   it("begins anew when another product is opened over it", async () => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import type { Id } from "#/core/model/Id";
+import { useAppSelector } from "#/core/state/AppStore";
 import { useAppModeOrder } from "#/features/cart/hooks/useAppModeOrder";
 import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { useCouponByCode, useCouponById } from "#/features/offers/hooks/coupons";
@@ -38,16 +39,25 @@ export function useProductDetailsController(props: ProductDetailScreenProps, isS
   const offerOfProduct = useCouponById(props.product?.coupons?.[0]?.id);
   const offer = offerOfPage ?? offerOfProduct;
 
+  const zone = useAppSelector((state) => state.TolUserDataReducer.selectedZoneId);
+  const [zoneOfProduct] = useState(zone);
+
+  /** What the page does not hold yet, or holds with the prices of another zone. */
+  function findMissing() {
+    if (!props.product) return findWanted(props.productId, offer);
+    return zone === zoneOfProduct ? undefined : findWanted(props.product.id);
+  }
+
   // An offer may turn out to be sold online after the page stands: its product then comes without a loading view.
-  const found = props.product ? undefined : findWanted(props.productId, offer);
+  const found = findMissing();
   const [{ wanted, isLate }, setWanted] = useState({ wanted: found, isLate: false });
   if (found && !wanted) setWanted({ wanted: found, isLate: true });
 
   const { answer, failure, isLoading, isRefreshing, reload } = useLoad<TolProduct | undefined>(async () => {
     if (wanted?.offer) return TolCouponsServices.getProductFromTol(wanted.offer);
     return wanted?.id ? new TaskGetProductById().makeCallWithTokenControl({ id: wanted.id }) : undefined;
-  }, wanted?.key);
-  const product = props.product ?? answer;
+  }, wanted && `${zone} ${wanted.key}`);
+  const product = answer ?? props.product;
 
   const reportView = useEffectEvent(() => {
     EmpathyQueryAnalytics.logClick(product).catch(() => {});
@@ -70,7 +80,7 @@ export function useProductDetailsController(props: ProductDetailScreenProps, isS
   return {
     loadingTolProduct: !!wanted && !isLate && (isLoading || isRefreshing),
     /** Neither a product nor an offer is there to be shown. */
-    hasFailed: !!failure && !offer,
+    hasFailed: !!failure && !offer && !product,
     failure,
     retry: reload,
     product,

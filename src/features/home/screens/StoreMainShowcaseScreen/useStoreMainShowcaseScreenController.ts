@@ -41,9 +41,10 @@ export function useStoreMainShowcaseScreenController() {
 
   const load = useEffectEvent(() => {
     delivery.reload();
-    ourBrands.getInitials();
-    nowCheaper.getInitials();
-    riviroDeduv.getInitials();
+    for (const list of [ourBrands, nowCheaper, riviroDeduv]) {
+      // A list that stands follows another zone by itself.
+      if (list.filters?.orderId !== orderId || list.hasFailed) list.getInitials();
+    }
     asUserGetStoreBanners();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another order or address shows other products and deliveries

@@ -1,12 +1,13 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { RefreshControl, Text } from "react-native";
-import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
+import { goBack, isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { MyOnlineShoppingsSliceActions } from "../../model/MyOnlineShoppingsReducer";
+import { TOLMyShoppingsService } from "../../services/TOLMyShoppingsService";
 import { MyShoppingListScreen } from "./MyShoppingListScreen";
 
 const ORDERS = "GET /V1.0/user/orders";
@@ -33,6 +34,22 @@ describe("the list of orders", () => {
     await userEvent.press(screen.getByText("OK"));
     await waitFor(() => expect(isRouteActive("Below")).toBe(true));
     expect(backend.callsTo(ORDERS)).toHaveLength(1);
+  });
+
+  it("shows on the next day what has been ordered elsewhere meanwhile", async () => {
+    const { list } = backend.world.orders;
+    const [latest] = list.splice(0, 1);
+    await TOLMyShoppingsService.getInstance().loadNextMyShoppingsPage(true);
+    list.unshift(latest);
+    jest.useFakeTimers({ now: Date.now() + 24 * 3600 * 1000, advanceTimers: true });
+    backend.failNext(ORDERS, { status: 0 });
+    open();
+    await waitFor(() => expect(backend.callsTo(ORDERS)).toHaveLength(2));
+    expect(isRouteActive("MyShoppingListScreen")).toBe(true);
+    act(goBack);
+    act(() => navigate("MyShoppingListScreen"));
+    await waitFor(() => expect(AppStore.getState().MyOnlineShoppingsReducer.orders[0].order.orderId).toBe(latest.id));
+    jest.useRealTimers();
   });
 
   it("shows a first order once it is pulled, and further ones of the same month", async () => {

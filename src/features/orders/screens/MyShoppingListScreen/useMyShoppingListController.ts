@@ -32,16 +32,19 @@ export function useMyShoppingListController() {
   const isCovered = useNavigationState(
     ({ routes, index }) => routes[index].name !== EScreenConstants.MY_SHOPPING_LIST_SCREEN,
   );
+  const [isOld, setIsOld] = useState(service.isListOld);
+  const isEmpty = orders.length === 0;
   // A new order takes the held ones out of the state: they are loaded anew once the member comes back here.
-  const isHeld = orders.length > 0 || isCovered;
+  const isHeld = (!isEmpty && !isOld) || isCovered;
   const { isLoading, failure, isRefreshing, reload } = useLoad(
     async () => {
       // A log-out takes them out too.
       if (!isUserLogged()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
       await service.loadNextMyShoppingsPage(true);
+      setIsOld(false);
     },
     String(isHeld),
-    (failure) => !isHeld && DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
+    (failure) => isEmpty && !isCovered && DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
     isHeld,
   );
   const [isLoadingMore, setIsLoadingMore] = useState(false);

@@ -65,7 +65,15 @@ const styles = StyleSheet.create({
     ...shadows.roundFloatButton,
   },
   picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
-  name: { ...textStyles.pageHeading, color: AppColors.BLACK_000, textAlign: "right" },
+  name: {
+    ...textStyles.pageHeading,
+    color: AppColors.BLACK_000,
+    textAlign: "right",
+    // Browsers put the dots of a cut name behind its last word, beyond the edge.
+    maxWidth: 400,
+    paddingRight: 28,
+    marginRight: -28,
+  },
   number: { ...textStyles.rowLabel, color: AppColors.BLACK_000, textAlign: "right" },
   lowerHalf: { flex: 1, paddingTop: 20 },
 });

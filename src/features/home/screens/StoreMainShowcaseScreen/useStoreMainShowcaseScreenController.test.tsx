@@ -1,0 +1,28 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { startSession } from "#/core/requests/testing/startSession";
+import { TaskTolGetDeliveryAddress } from "#/features/delivery/api/addressCalls";
+import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
+import { InStore } from "#/ui/testing/InStore";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import { useStoreMainShowcaseScreenController } from "./useStoreMainShowcaseScreenController";
+
+describe("the store's first page", () => {
+  const backend = useDevBackend();
+
+  it("loads its three rows of products once for each address", async () => {
+    await startSession(backend);
+    const addresses = await new TaskTolGetDeliveryAddress().makeCallWithTokenControl();
+    await act(() => setUserSelectedAddress([addresses[0]], true));
+    const page = renderHook(useStoreMainShowcaseScreenController, { wrapper: InStore }).result;
+    const seeProducts = () =>
+      waitFor(() => {
+        const { nowCheaper, riviroDeduv, ourBrandsController } = page.current;
+        for (const { productList } of [nowCheaper, riviroDeduv, ourBrandsController])
+          expect(productList).not.toEqual([]);
+      });
+    await seeProducts();
+    await act(() => setUserSelectedAddress([addresses[1]], true));
+    await seeProducts();
+    expect(backend.callsTo("GET /V1.0/catalog/product")).toHaveLength(6);
+  });
+});
