@@ -3,7 +3,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { TaskLogin } from "#/features/account/api/TaskLogin";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
-import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
+import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 
 /** Gives the lower floors what they need of the ones above. */
 export function fillPorts() {

@@ -4,7 +4,6 @@ import { AppStore } from "#/core/state/AppStore";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
 import { OBProductCard } from "#/features/catalogue/components/OBProductCard";
-import { EQuantitySelectorQuantityType, QuantitySelector } from "#/features/catalogue/components/QuantitySelector";
 import { EApplicationTargetType } from "#/features/catalogue/model/EApplicationTargetType";
 import { EProductAttributeCode } from "#/features/catalogue/model/EProductAttributeCode";
 import { EProductType } from "#/features/catalogue/model/EProductType";
@@ -14,6 +13,7 @@ import { type CouponEntity, ECouponGroup, ECouponImportType } from "#/features/o
 import { CouponsSliceActions } from "#/features/offers/model/CouponsReducer";
 import { MisFavoritosSliceActions } from "#/features/offers/model/MisFavoritosReducer";
 import { Sample, Section } from "#/ui/gallery/Section";
+import { EQuantitySelectorQuantityType, QuantitySelector } from "#/ui/widgets/QuantitySelector";
 
 const { KG } = EQuantitySelectorQuantityType;
 const doNothing = () => {};

@@ -62,16 +62,16 @@ export const mainScreens = {
     require("#/features/orders/screens/MyShoppingListScreen/MyShoppingListScreen").MyShoppingListScreen,
   MyShoppingDetailScreen: () =>
     require("#/features/orders/screens/MyShoppingDetailScreen/MyShoppingDetailScreen").MyShoppingDetailScreen,
-  BuySummaryScreen: () => require("#/features/cart/screens/BuySummaryScreen/BuySummaryScreen").BuySummaryScreen,
+  BuySummaryScreen: () => require("#/features/checkout/screens/BuySummaryScreen/BuySummaryScreen").BuySummaryScreen,
   SelectPayMethodScreen: () =>
-    require("#/features/cart/screens/SelectPayMethodScreen/SelectPayMethodScreen").SelectPayMethodScreen,
+    require("#/features/checkout/screens/SelectPayMethodScreen/SelectPayMethodScreen").SelectPayMethodScreen,
   BuySummaryHtmlRequestScreen: () =>
-    require("#/features/cart/screens/BuySummaryHtmlRequestScreen/BuySummaryHtmlRequestScreen")
+    require("#/features/checkout/screens/BuySummaryHtmlRequestScreen/BuySummaryHtmlRequestScreen")
       .BuySummaryHtmlRequestScreen,
   AvatarSelectorScreen: () =>
     require("#/features/account/screens/AvatarSelectorScreen/AvatarSelectorScreen").AvatarSelectorScreen,
   SelectCreditCardScreen: () =>
-    require("#/features/cart/screens/SelectCreditCardScreen/SelectCreditCardScreen").SelectCreditCardScreen,
+    require("#/features/checkout/screens/SelectCreditCardScreen/SelectCreditCardScreen").SelectCreditCardScreen,
   SearchScreen: () => require("#/features/catalogue/screens/SearchScreen/SearchScreen").SearchScreen,
   ScannerScreen: () => require("#/features/offers/screens/ScannerScreen/ScannerScreen").ScannerScreen,
   MyNextVoucherScreen: () =>
@@ -84,7 +84,7 @@ export const mainScreens = {
   SpeechListenerScreen: () =>
     require("#/features/catalogue/screens/SpeechListenerScreen/SpeechListenerScreen").SpeechListenerScreen,
   UserStoredCreditCardsListScreen: () =>
-    require("#/features/cart/screens/UserStoredCreditCardsListScreen/UserStoredCreditCardsListScreen")
+    require("#/features/checkout/screens/UserStoredCreditCardsListScreen/UserStoredCreditCardsListScreen")
       .UserStoredCreditCardsListScreen,
   SmartListDetailsScreen: () =>
     require("#/features/lists/screens/SmartListDetailsScreen/SmartListDetailsScreen").SmartListDetailsScreen,
@@ -96,7 +96,7 @@ export const mainScreens = {
   MyShoppingAddProductsCarScreen: () =>
     require("#/features/orders/screens/MyShoppingAddProductsCarScreen/MyShoppingAddProductsCarScreen")
       .MyShoppingAddProductsCarScreen,
-  PSD2InfoScreen: () => require("#/features/cart/screens/PSD2InfoScreen/PSD2InfoScreen").PSD2InfoScreen,
+  PSD2InfoScreen: () => require("#/features/checkout/screens/PSD2InfoScreen/PSD2InfoScreen").PSD2InfoScreen,
   ZendeskChatRuviziScreen: () =>
     require("#/features/support/screens/ZendeskChatRuviziScreen/ZendeskChatRuviziScreen").ZendeskChatRuviziScreen,
   MisFavoritesSelectedScreen: () =>
@@ -165,14 +165,14 @@ export const modals = {
     require("#/features/lists/modals/OBChangesInListQuestionModal").OBChangesInListQuestionModal,
   NotificationDetailModal: () =>
     require("#/features/notifications/modals/NotificationDetailModal").NotificationDetailModal,
-  EndShoppingModal: () => require("#/features/cart/modals/EndShoppingModal").EndShoppingModal,
+  EndShoppingModal: () => require("#/features/checkout/modals/EndShoppingModal").EndShoppingModal,
   NeedUpdateModal: () => require("#/app/prompts/NeedUpdateModal").NeedUpdateModal,
   UserIssuesModal: () => require("#/features/account/modals/UserIssuesModal").UserIssuesModal,
   ScannerModal: () => require("#/features/offers/modals/ScannerModal").ScannerModal,
   NoAddedCouponForConditionModal: () =>
     require("#/features/cart/modals/NoAddedCouponForConditionModal").NoAddedCouponForConditionModal,
   ContactDataForShoppingModal: () =>
-    require("#/features/cart/modals/ContactDataForShoppingModal").ContactDataForShoppingModal,
+    require("#/features/checkout/modals/ContactDataForShoppingModal").ContactDataForShoppingModal,
   InfoTextModal: () => require("#/ui/modals/InfoTextModal").InfoTextModal,
   ShoppingCardRecommendationsModal: () =>
     require("#/features/cart/modals/ShoppingCardRecommendationsModal").ShoppingCardRecommendationsModal,
@@ -191,11 +191,11 @@ export const modals = {
   NextVoucherNewsDescriptionModal: () =>
     require("#/features/vouchers/modals/NextVoucherNewsDescriptionModal").NextVoucherNewsDescriptionModal,
   SelectRuviziPaymentMethodModal: () =>
-    require("#/features/cart/modals/SelectRuviziPaymentMethodModal").SelectRuviziPaymentMethodModal,
+    require("#/features/checkout/modals/SelectRuviziPaymentMethodModal").SelectRuviziPaymentMethodModal,
   AddFavoritesErrorModal: () => require("#/features/offers/modals/AddFavoritesErrorModal").AddFavoritesErrorModal,
   ChangeEcoTicketStateModal: () =>
     require("#/features/account/modals/ChangeEcoTicketStateModal").ChangeEcoTicketStateModal,
-  InvoiceAdviceModal: () => require("#/features/cart/modals/InvoiceAdviceModal").InvoiceAdviceModal,
+  InvoiceAdviceModal: () => require("#/features/checkout/modals/InvoiceAdviceModal").InvoiceAdviceModal,
   DobleFactorModal: () => require("#/features/account/modals/DobleFactorModal").DobleFactorModal,
   DobleFactorErrorModal: () => require("#/features/account/modals/DobleFactorErrorModal").DobleFactorErrorModal,
   NotificationsRequestDecisionModal: () =>

@@ -10,5 +10,5 @@ export const storeScreens = {
     require("#/features/catalogue/screens/CategorySearchResultListScreen/CategorySearchResultListScreen")
       .CategorySearchResultListScreen,
   CouponsAndDiscountsScreen: () =>
-    require("#/features/cart/screens/CouponsDiscountsScreen/CouponsDiscountsScreen").CouponsDiscountsScreen,
+    require("#/features/checkout/screens/CouponsDiscountsScreen/CouponsDiscountsScreen").CouponsDiscountsScreen,
 } satisfies Partial<Record<EScreenConstant, Load>>;

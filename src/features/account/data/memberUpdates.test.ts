@@ -1,9 +1,9 @@
 import { AppStore } from "#/core/state/AppStore";
+import { formatUserIdentification } from "#/core/state/formatUserIdentification";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { EChanelCode } from "../model/ChannelOption";
 import type { UserEntity } from "../model/UserEntity";
 import { IdentityDocumentType } from "../model/UserEntity";
-import { formatUserIdentification } from "../services/formatUserIdentification";
 import { parseUserEntityToV1UserPutRequest } from "./parseUserEntityToV1UserPutRequest";
 import { parseUserEntityToV2PutUserRequest } from "./parseUserEntityToV2PutUserRequest";
 

@@ -1,11 +1,8 @@
-import { ProductQuantitySelector } from "#/features/catalogue/components/ProductQuantitySelector";
-import {
-  EQuantitySelectorQuantityType,
-  type QuantitySelectorStyles,
-} from "#/features/catalogue/components/QuantitySelector";
 import { EProductType } from "#/features/catalogue/model/EProductType";
+import { EQuantitySelectorQuantityType, type QuantitySelectorStyles } from "#/ui/widgets/QuantitySelector";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { addProductOrOpenNotesModal, asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
+import { ProductQuantitySelector } from "./ProductQuantitySelector";
 
 type Props = QuantitySelectorStyles & {
   product: CartProduct;

@@ -9,12 +9,12 @@ import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress
 import type { DeliveryScheduleDay, DeliveryScheduleSlot } from "#/features/delivery/model/DeliverySchedule";
 import type { OrderEntity } from "#/features/orders/model/OrderEntity";
 import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
+import { asUserStartAddProductsToOrder } from "#/features/orders/use-cases/asUserStartAddProductsToOrder";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { StringUtils } from "#/ui/format/StringUtils";
 import { AppImages } from "#/ui/theme/AppImages";
 import { useUserCanBookingShoppingSlot } from "../hooks/cartSelectors";
-import { asUserStartAddProductsToOrder } from "../use-cases/asUserStartAddProductsToOrder";
 import { ColorStateRowCard, ColorStateRowCardMode } from "./ColorStateRowCard";
 
 type NextSlot = [day: DeliveryScheduleDay, slot: DeliveryScheduleSlot];

@@ -4,7 +4,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
-import { dropEarlierAddresses } from "#/features/delivery/services/deliveryZone";
+import { dropEarlierAddresses } from "#/features/delivery/data/deliveryZone";
 import { TolAddressUtils } from "#/features/delivery/services/TolAddressUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";

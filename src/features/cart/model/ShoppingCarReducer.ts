@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from "@reduxjs/toolkit";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
+import type { EPayType, TolPaymentMethod, TolUserCard } from "#/features/checkout/model/payment";
 import type { DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
-import type { EPayType, TolPaymentMethod, TolUserCard } from "./payment";
 import {
   keepUnchangedLines,
   type SelectedProductInfo,

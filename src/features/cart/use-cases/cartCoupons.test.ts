@@ -1,7 +1,7 @@
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
+import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import type { Failure } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";

@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from "react-native";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
-import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
-import { BannersService } from "#/features/home/services/BannersService";
+import type { BannerEntity } from "#/features/banners/model/BannerContentEntity";
+import { BannersService } from "#/features/banners/services/BannersService";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { type ProductListBannerItem, useBannerListController } from "../hooks/useBannerListController";

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { useAppSelector } from "#/core/state/AppStore";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
+import { findDiscountBadge } from "#/features/offers/services/findDiscountBadge";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
 import type { TolProduct } from "../model/TolProduct";
-import { findDiscountBadge } from "../services/findDiscountBadge";
 import { MarkImage } from "./ProductMarks";
 
 type Props = {

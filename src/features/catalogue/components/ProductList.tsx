@@ -1,6 +1,5 @@
 import type { ReactElement } from "react";
 import { ActivityIndicator, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { EShoppingCategoryType } from "#/features/home/model/EShoppingCategoryType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { TabletUtils } from "#/ui/format/TabletUtils";
@@ -9,6 +8,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { type ConnectedProductListProps, useConnectedProductList } from "../hooks/useConnectedProductList";
+import { EShoppingCategoryType } from "../model/EShoppingCategoryType";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { TolProduct } from "../model/TolProduct";
 import { BannerList } from "./BannerList";

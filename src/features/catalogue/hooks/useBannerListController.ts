@@ -1,5 +1,5 @@
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
-import type { BannerEntity } from "#/features/home/model/BannerContentEntity";
+import type { BannerEntity } from "#/features/banners/model/BannerContentEntity";
 import { useLoad } from "#/ui/layout/useLoad";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { TolProduct } from "../model/TolProduct";

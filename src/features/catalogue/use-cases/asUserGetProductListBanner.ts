@@ -1,4 +1,4 @@
-import { bannersRepository } from "#/features/home/data/bannersRepository";
+import { bannersRepository } from "#/features/banners/data/bannersRepository";
 import type { ProductListFilters } from "../model/ProductListFilters";
 
 /** Gives the banners between the products of a list. */

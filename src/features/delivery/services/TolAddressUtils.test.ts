@@ -7,12 +7,12 @@ import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
-import { asUserUpdateOnlineStoreUserInfo } from "#/features/cart/use-cases/asUserUpdateOnlineStoreUserInfo";
+import { asUserUpdateOnlineStoreUserInfo } from "#/features/checkout/use-cases/asUserUpdateOnlineStoreUserInfo";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { shopProducts } from "../../../../dev-backend/world/shopData";
+import { setUserSelectedAddress } from "../data/deliveryZone";
 import type { ShippingArea, TolDeliveryAddress } from "../model/TolDeliveryAddress";
 import { asUserBookingSomeScheduleHour, asUserGetDeliverySchedules } from "../use-cases/deliverySlots";
-import { setUserSelectedAddress } from "./deliveryZone";
 import { TolAddressUtils } from "./TolAddressUtils";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));

@@ -15,6 +15,12 @@ import {
   TaskTolPostSelectDeliveryAddress,
 } from "../api/addressCalls";
 import {
+  dropEarlierAddresses,
+  holdDeliveryAddresses,
+  setUserSelectedAddress,
+  updateUserDeliveryAddresses,
+} from "../data/deliveryZone";
+import {
   checkAddress,
   DEFAULT_ZONE,
   hasZone,
@@ -23,12 +29,6 @@ import {
   type TolDeliveryAddress,
 } from "../model/TolDeliveryAddress";
 import { asUserCancelMyBooking } from "../use-cases/deliverySlots";
-import {
-  dropEarlierAddresses,
-  holdDeliveryAddresses,
-  setUserSelectedAddress,
-  updateUserDeliveryAddresses,
-} from "./deliveryZone";
 
 const user = () => AppStore.getState().TolUserDataReducer;
 

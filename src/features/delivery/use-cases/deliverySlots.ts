@@ -3,10 +3,10 @@ import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { TaskTOLCheckIfPromotionalCodeIsEnabled } from "../api/addressCalls";
 import { bookingRepository } from "../data/bookingRepository";
+import { updateUserDeliveryAddresses } from "../data/deliveryZone";
 import { BookingSliceActions } from "../model/BookingReducer";
 import type { DeliverySchedulesParams } from "../model/DeliverySchedule";
 import { EPromotionalCodeId } from "../model/TolDeliveryAddress";
-import { updateUserDeliveryAddresses } from "../services/deliveryZone";
 
 const DAYS_AHEAD = 7;
 

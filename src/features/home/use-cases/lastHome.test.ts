@@ -2,10 +2,10 @@ import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { resetMemberState } from "#/features/account/services/resetMemberState";
+import { asUserGetHomeBanners } from "#/features/banners/use-cases/asUserGetBanners";
 import { asUserGetMyCoupons } from "#/features/offers/use-cases/asUserGetMyCoupons";
 import { asUserGetMyFavourites } from "#/features/offers/use-cases/asUserGetMyFavourites";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
-import { asUserGetHomeBanners } from "./asUserGetBanners";
 import { keepLastHome, showLastHome } from "./lastHome";
 
 const home = () => {

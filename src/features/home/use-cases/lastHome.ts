@@ -3,14 +3,14 @@ import { within } from "#/core/model/within";
 import { CacheUtils } from "#/core/requests/CacheUtils";
 import { AppStore } from "#/core/state/AppStore";
 import { memberCode } from "#/core/state/heldMember";
+import type { BannerContentEntity } from "#/features/banners/model/BannerContentEntity";
+import { BannersSliceActions } from "#/features/banners/model/BannersReducer";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { CouponsSliceActions } from "#/features/offers/model/CouponsReducer";
 import { MisFavoritosSliceActions } from "#/features/offers/model/MisFavoritosReducer";
 import { userChequesRepository } from "#/features/vouchers/data/userChequesRepository";
 import { ChequesSliceActions } from "#/features/vouchers/model/ChequesReducer";
 import { BuildConfig } from "#/platform/buildConfig";
-import type { BannerContentEntity } from "../model/BannerContentEntity";
-import { BannersSliceActions } from "../model/BannersReducer";
 
 type Coupons = Record<string, CouponEntity>;
 

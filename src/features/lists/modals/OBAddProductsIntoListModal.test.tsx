@@ -6,7 +6,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
-import { TolShoppingCarUtils } from "#/features/cart/services/TolShoppingCarUtils";
+import { TolShoppingCarUtils } from "#/features/checkout/services/TolShoppingCarUtils";
 import { TextModal } from "#/ui/modals/TextModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";

@@ -1,8 +1,8 @@
 import type { Id } from "#/core/model/Id";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { goToStoreShowcaseScreen } from "#/core/navigation/goToStoreShowcaseScreen";
 import { navigate } from "#/core/navigation/navigationRef";
 import { openCategory, openGroup, openProduct } from "#/features/catalogue/services/openCatalogue";
-import { goToStoreShowcaseScreen } from "#/features/home/services/goToStoreShowcaseScreen";
 
 const { MY_OFFERS_TAB_STACK, MIS_CUPONES_AHORRO_SCREEN, MIS_FAVORITOS_SCREEN } = EScreenConstants;
 

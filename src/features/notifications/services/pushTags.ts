@@ -1,5 +1,5 @@
+import { formatUserIdentification } from "#/core/state/formatUserIdentification";
 import { heldMember } from "#/core/state/heldMember";
-import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
 import { deletePushTag, setPushTag } from "#/platform/push";
 
 /** The tags by which the chain chooses whom to send its notifications. */

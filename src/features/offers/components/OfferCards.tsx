@@ -2,7 +2,6 @@ import { useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { useNfcData } from "#/core/state/useNfcData";
-import { OBSegmentation } from "#/features/catalogue/components/CouponWidgets";
 import {
   type VisualizationListType,
   VisualizationListTypeFavourites,
@@ -16,6 +15,7 @@ import { FittedText } from "#/ui/widgets/FittedText";
 import { useCouponName, useIsUseSavedOffer } from "../hooks/coupons";
 import type { CouponEntity } from "../model/CouponEntity";
 import { CouponEntityFormatter } from "../services/CouponEntityFormatter";
+import { OBSegmentation } from "./CouponWidgets";
 import { OBOfferAction } from "./OBOfferAction";
 import { OfferActionButton } from "./OfferActionButton";
 import { BoldTextWhitLabel, OfferDescriptionCard } from "./OfferDescriptionCard";

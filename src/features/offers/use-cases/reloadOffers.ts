@@ -1,5 +1,5 @@
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { asUserGetHomeBanners, asUserGetStoreBanners } from "#/features/home/use-cases/asUserGetBanners";
+import { asUserGetHomeBanners, asUserGetStoreBanners } from "#/features/banners/use-cases/asUserGetBanners";
 import { TaskTOLGetUserCouponsCache } from "../api/TaskTOLGetUserCoupons";
 import { CouponsService } from "../services/CouponsService";
 import { FavoritesService } from "../services/FavoritesService";

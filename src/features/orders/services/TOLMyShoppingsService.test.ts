@@ -4,7 +4,6 @@ import { addListener } from "#/core/navigation/eventBus";
 import { navigate, routeInFront } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { asUserStartAddProductsToOrder } from "#/features/cart/use-cases/asUserStartAddProductsToOrder";
 import type { DeliverySchedulesParams, DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
 import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
 import { TR } from "#/i18n/TR";
@@ -12,6 +11,7 @@ import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { MyOnlineShoppingsSliceActions } from "../model/MyOnlineShoppingsReducer";
 import type { OrderEntity } from "../model/OrderEntity";
 import { asUserGetOrderById } from "../use-cases/asUserGetOrderById";
+import { asUserStartAddProductsToOrder } from "../use-cases/asUserStartAddProductsToOrder";
 import { TOLMyShoppingsService } from "./TOLMyShoppingsService";
 
 jest.mock("#/core/navigation/navigationRef", () => ({

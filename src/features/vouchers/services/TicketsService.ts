@@ -1,4 +1,4 @@
-import { formatUserIdentification } from "#/features/account/services/formatUserIdentification";
+import { formatUserIdentification } from "#/core/state/formatUserIdentification";
 import { BuildConfig } from "#/platform/buildConfig";
 import { getServicePass } from "#/platform/receiptPass";
 import { TaskGetTickets } from "../api/TaskGetTickets";

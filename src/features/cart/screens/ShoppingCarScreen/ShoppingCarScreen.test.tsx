@@ -4,13 +4,13 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
-import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
+import { TolShoppingCarUtils } from "#/features/checkout/services/TolShoppingCarUtils";
+import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 import { InfoTextModal } from "#/ui/modals/InfoTextModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../../dev-backend/world/shopData";
 import { ShoppingCardRecommendationsModal } from "../../modals/ShoppingCardRecommendationsModal";
-import { TolShoppingCarUtils } from "../../services/TolShoppingCarUtils";
 import { OBAddProductNotesModal } from "../OBAddProductNotesModal/OBAddProductNotesModal";
 import { ShoppingCarScreen } from "./ShoppingCarScreen";
 

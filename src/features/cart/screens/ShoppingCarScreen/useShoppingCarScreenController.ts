@@ -5,6 +5,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
+import { asUserHearOfUnfinishedOrder } from "#/features/checkout/use-cases/asUserPlaceOrder";
 import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -15,7 +16,6 @@ import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
 import { refreshShoppingCart } from "../../services/storedCart";
 import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
-import { asUserHearOfUnfinishedOrder } from "../../use-cases/asUserPlaceOrder";
 
 /** The order does not wait longer for products that the member may like. */
 const SUGGESTIONS_PATIENCE_MS = 3000;

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
+import { LandingBundlesGroupAndCategoryBannerSection } from "#/features/banners/components/LandingBundlesGroupAndCategoryBannerSection";
 import { AddProductsToMyShoppingStateCard } from "#/features/cart/components/AddProductsToMyShoppingStateCard";
-import { LandingBundlesGroupAndCategoryBannerSection } from "#/features/home/components/LandingBundlesGroupAndCategoryBannerSection";
 import { useTurn } from "#/ui/layout/useTurn";
 import { AppColors } from "#/ui/theme/AppColors";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";

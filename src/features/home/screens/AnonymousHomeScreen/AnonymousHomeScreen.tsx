@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { HomeBannerSection } from "#/features/banners/components/BannerSections";
 import { ProductHorizontalList } from "#/features/catalogue/components/ProductHorizontalList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -7,7 +8,6 @@ import { OnceStanding } from "#/ui/layout/useIsStanding";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { AllWidthImage } from "../../components/AllWidthImage";
-import { HomeBannerSection } from "../../components/BannerSections";
 import { RequestTurnButton, SeeDiscountProductsButton } from "../../components/HomeCards";
 import { LogInSessionHeader } from "../../components/LogInSessionHeader";
 import { homeStyles } from "../homeStyles";

@@ -4,12 +4,12 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
+import { asUserGetHomeBanners } from "#/features/banners/use-cases/asUserGetBanners";
 import { useDefaultOrderType } from "#/features/catalogue/hooks/useDefaultOrderType";
 import { openProductList } from "#/features/catalogue/services/openCatalogue";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useNowMoreCheaperProductListController } from "../../hooks/chosenProducts";
-import { asUserGetHomeBanners } from "../../use-cases/asUserGetBanners";
 import { keepLastHome } from "../../use-cases/lastHome";
 
 export function useAnonymousHomeController() {

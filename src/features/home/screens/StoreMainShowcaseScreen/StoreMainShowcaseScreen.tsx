@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { StoreBannerSection } from "#/features/banners/components/BannerSections";
 import { MyShoppingCardState } from "#/features/cart/components/MyShoppingCardState";
 import { NextDeliveryCard } from "#/features/cart/components/NextDeliveryCard";
 import { MyShoppingCarToolbar } from "#/features/catalogue/components/MyShoppingCarToolbar";
@@ -8,7 +9,6 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
 import { RightButtonHeader } from "#/ui/widgets/RightButtonHeader";
-import { StoreBannerSection } from "../../components/BannerSections";
 import { CategoriesButton, LastShoppingButton, MostPurchasedButton } from "../../components/StoreShortcuts";
 import { homeStyles } from "../homeStyles";
 import { useStoreMainShowcaseScreenController } from "./useStoreMainShowcaseScreenController";

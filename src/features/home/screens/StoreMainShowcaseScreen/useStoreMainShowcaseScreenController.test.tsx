@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { startSession } from "#/core/requests/testing/startSession";
 import { TaskTolGetDeliveryAddress } from "#/features/delivery/api/addressCalls";
-import { setUserSelectedAddress } from "#/features/delivery/services/deliveryZone";
+import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 import { InStore } from "#/ui/testing/InStore";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { useStoreMainShowcaseScreenController } from "./useStoreMainShowcaseScreenController";

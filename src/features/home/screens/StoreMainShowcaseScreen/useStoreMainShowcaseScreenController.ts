@@ -4,6 +4,7 @@ import type { AnalyticsEvent } from "#/core/analytics/AnalyticsTracker";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { addListener } from "#/core/navigation/eventBus";
 import { navigatePush } from "#/core/navigation/navigationRef";
+import { asUserGetStoreBanners } from "#/features/banners/use-cases/asUserGetBanners";
 import { useDefaultOrderType } from "#/features/catalogue/hooks/useDefaultOrderType";
 import { searchForCart } from "#/features/catalogue/services/goToResultProductScreenFromSearch";
 import { openProductList } from "#/features/catalogue/services/openCatalogue";
@@ -19,7 +20,6 @@ import {
   useRiviroDeduvProductsListController,
 } from "../../hooks/chosenProducts";
 import { useNextDeliveryCardCallRequiredDataController } from "../../hooks/useNextDeliveryCardCallRequiredDataController";
-import { asUserGetStoreBanners } from "../../use-cases/asUserGetBanners";
 
 const { VER_MAS_AHORA_MAS_BARATO_STORE_BOTON, VER_MAS_RIVIRO_DEDUV_STORE_BOTON, VER_MAS_NUESTRAS_MARCAS_STORE_BOTON } =
   AnalyticsEvents.BUSQUEDA;

@@ -3,6 +3,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { asUserGetHomeBanners } from "#/features/banners/use-cases/asUserGetBanners";
 import {
   VisualizationListTypeFavourites,
   VisualizationListTypeOffers,
@@ -18,7 +19,6 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useNewsLandingProductsListController } from "../../hooks/chosenProducts";
 import { useHasNewNotifications, useUserName } from "../../hooks/member";
-import { asUserGetHomeBanners } from "../../use-cases/asUserGetBanners";
 import { keepLastHome } from "../../use-cases/lastHome";
 import { openBirthrightModalIfNeeded } from "../../use-cases/openBirthrightModalIfNeeded";
 

@@ -1,5 +1,4 @@
 import { FlatList, StyleSheet, Text, View } from "react-native";
-import { OfferCodeTextBox } from "#/features/catalogue/components/CouponWidgets";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
@@ -11,6 +10,7 @@ import { FittedText } from "#/ui/widgets/FittedText";
 import { OBCard } from "#/ui/widgets/OBCard";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { OfferCodeTextBox } from "../../components/CouponWidgets";
 import { OBOfferAction } from "../../components/OBOfferAction";
 import { OffersEmptyView } from "../../components/OffersEmptyView";
 import { useCouponName, useUserSavedOffers } from "../../hooks/coupons";

@@ -1,6 +1,5 @@
 import { FlatList, StyleSheet, Text } from "react-native";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
-import { OBSegmentation } from "#/features/catalogue/components/CouponWidgets";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen, useScreenEnd } from "#/ui/layout/Screen";
@@ -13,6 +12,7 @@ import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { OBSegmentation } from "../../components/CouponWidgets";
 import { CHOSEN, segmentationOf } from "../../data/segmentationOf";
 import { useFavoritesSelectionPreriodInfo } from "../../hooks/favouriteChoice";
 import { type FavoriteProduct, nameOfFavourite, nameOfPeriod, toDayAndMonth } from "../../model/FavoriteSelection";

@@ -8,7 +8,6 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppSelector } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
 import { SectionHeaderTitle } from "#/features/cart/components/SectionHeaderTitle";
-import { asUserStartAddProductsToOrder } from "#/features/cart/use-cases/asUserStartAddProductsToOrder";
 import { ProductOrigin } from "#/features/catalogue/model/ProductOrigin";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -21,6 +20,7 @@ import { TopMenuToolbar } from "#/ui/widgets/TopMenuToolbar";
 import { useOrderMenu } from "../../hooks/useOrderMenu";
 import type { MyShoppingOrder } from "../../model/MyShoppingOrder";
 import type { MyShoppingOrderDetail, MyShoppingOrderLine } from "../../model/MyShoppingOrderDetail";
+import { asUserStartAddProductsToOrder } from "../../use-cases/asUserStartAddProductsToOrder";
 import { MyShoppingDetailsListHeader } from "./MyShoppingDetailsListHeader";
 import { MyShoppingOrderDetailsCard } from "./MyShoppingOrderDetailsCard";
 

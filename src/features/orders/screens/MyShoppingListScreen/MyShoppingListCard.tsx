@@ -4,7 +4,6 @@ import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { watchScreen } from "#/core/navigation/watchScreen";
-import { asUserStartAddProductsToOrder } from "#/features/cart/use-cases/asUserStartAddProductsToOrder";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { inEuros } from "#/ui/format/inEuros";
@@ -14,6 +13,7 @@ import { OBCard } from "#/ui/widgets/OBCard";
 import { TaskTolGetMyShoppingOrderDetail } from "../../api/orderCalls";
 import { useMyShoppingIsModifiable } from "../../hooks/orderRules";
 import type { MyShoppingOrder } from "../../model/MyShoppingOrder";
+import { asUserStartAddProductsToOrder } from "../../use-cases/asUserStartAddProductsToOrder";
 import { MyShoppingListItemPopupMenu } from "./MyShoppingListItemPopupMenu";
 
 /** An order of the list. Those that can still be changed stand out. */

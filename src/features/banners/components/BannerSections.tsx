@@ -1,0 +1,51 @@
+import { StyleSheet } from "react-native";
+import { SoftSection } from "#/ui/layout/SoftSection";
+import { useAppSize } from "#/ui/layout/useAppSize";
+import { useHomeBanners, useStoreBanners } from "../hooks/banners";
+import { BannerSlider } from "./BannerSlider";
+
+const SIDES = 20;
+
+/** The banners of both homes; their neighbours look out at the edges of the screen. */
+export function HomeBannerSection() {
+  const { width, height } = useAppSize();
+  const groups = useHomeBanners()?.components;
+  return (
+    <SoftSection isOpen={!!groups?.[0]?.components.length}>
+      <BannerSlider
+        bannerGroup={groups}
+        containerStyle={{ height: Math.min(height * 0.18, width * 0.4), marginBottom: -5 }}
+        carouselConfigProps={{ itemWidth: width - SIDES, sliderWidth: width }}
+        imageStyle={styles.picture}
+      />
+    </SoftSection>
+  );
+}
+
+/** The banners of the store's first page. */
+export function StoreBannerSection() {
+  const { width } = useAppSize();
+  const groups = useStoreBanners()?.components;
+  const itemWidth = width - SIDES;
+  return (
+    <SoftSection isOpen={!!groups?.[0]?.components.length}>
+      <BannerSlider
+        bannerGroup={groups}
+        containerStyle={styles.storeFrame}
+        carouselConfigProps={{
+          itemWidth,
+          sliderWidth: itemWidth,
+          containerCustomStyle: { flexGrow: 0, height: (itemWidth - 10) / 4 },
+        }}
+        imageStyle={styles.picture}
+      />
+    </SoftSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  // What stands below the dots counts into the space between sections.
+  storeFrame: { marginBottom: -10 },
+  // Banner to banner 10, half of it at each side.
+  picture: { marginHorizontal: 5 },
+});

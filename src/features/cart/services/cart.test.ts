@@ -1,0 +1,344 @@
+import { waitFor } from "@testing-library/react-native";
+import { navigate } from "#/core/navigation/navigationRef";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/heldMember";
+import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import type { UserEntity } from "#/features/account/model/UserEntity";
+import { TaskGetProductById } from "#/features/catalogue/api/productCalls";
+import { VisualizationListTypeTextSearch } from "#/features/catalogue/model/VisualizationListType";
+import { TolShoppingCarUtils } from "#/features/checkout/services/TolShoppingCarUtils";
+import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
+import { MyOnlineShoppingsApModeSliceActions } from "#/features/orders/model/MyOnlineShoppingsApModeReducer";
+import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
+import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOrderDetail";
+import { TR } from "#/i18n/TR";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { ownProduct } from "../../../../dev-backend/world/shopData";
+import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
+import type { CartProduct } from "../model/TolShoppingCart";
+import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
+import { ApModeService } from "./ApModeService";
+
+jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), resetToLogin: () => {} }));
+
+const CART = "GET /V2.0/shopping/cart";
+const ADD = "POST /V2.0/shopping/cart/products";
+const CHANGE = "PUT /V2.0/shopping/cart/products/{id}";
+const REMOVE = "DELETE /V2.0/shopping/cart/products/{id}";
+
+const cart = TolShoppingCarUtils.getInstance();
+const { ApMode, OrderedProducts } = OriginalStorageModel;
+const placedOrder = { order: { orderId: 1, zoneId: 323, shippingZoneId: 1323 } };
+
+describe("the cart", () => {
+  const backend = useDevBackend();
+  let coffee: CartProduct;
+  let ham: CartProduct;
+
+  const load = (name: string) => new TaskGetProductById().makeCallWithTokenControl({ id: ownProduct(name).id });
+  const lines = () => backend.world.carts[backend.world.members[0].id].lines;
+  /** Product ids with their quantities, on the screens and at the store. */
+  const shown = () =>
+    Object.entries(AppStore.getState().ShoppingCarReducer.selectedProductsInfo).map(([id, info]) => [
+      Number(id),
+      info.quantity,
+    ]);
+  const held = () => lines().map(({ productId, quantity }) => [productId, quantity]);
+  const writes = () => [ADD, CHANGE, REMOVE].flatMap(backend.callsTo).map(({ method }) => method);
+  const dialogs = () =>
+    jest.mocked(navigate).mock.calls.map(([name, params]) => (params as { text?: string })?.text ?? name);
+
+  beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart: cart.refreshShoppingCart }));
+
+  beforeEach(async () => {
+    await startSession(backend);
+    cart.removeLocalItems();
+    AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
+    AppStore.dispatch(MyOnlineShoppingsApModeSliceActions.resetReducer());
+  });
+
+  const enter = async () => {
+    coffee = await load("Café molido natural");
+    ham = await load("Jamón cocido extra en lonchas");
+    backend.calls.length = 0;
+    jest.mocked(navigate).mockClear();
+  };
+
+  it.each([
+    ["taken out", "their own", undefined, []],
+    ["left alone", "another member's", ["another"], [[70745, 2]]],
+  ])(
+    "has products %s that were for a placed order when the app ended, where they are %s",
+    async (_, __, whose, left) => {
+      lines().push({ productId: 70745, quantity: 2, remarks: "" });
+      await ApMode.replaceInStorage({ isActive: true, memberCodes: whose });
+      await enter();
+      await cart.refreshShoppingCart();
+      expect([held(), shown(), (await ApMode.loadFromStorage()).isActive]).toEqual([left, left, Boolean(whose)]);
+    },
+  );
+
+  it("shows taps at once and sends the last quantity shortly after", async () => {
+    await enter();
+    jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+    const placement = { type: new VisualizationListTypeTextSearch(), position: 3 };
+    for (let tap = 0; tap < 5; tap++) cart.addProductOrOpenNotesModal(coffee, undefined, placement);
+    expect(shown()).toEqual([[coffee.id, 5]]);
+    await jest.advanceTimersByTimeAsync(499);
+    expect(writes()).toEqual([]);
+    await jest.advanceTimersByTimeAsync(1);
+    jest.useRealTimers();
+    await cart.silentRefreshShoppingCart();
+    expect(writes()).toEqual(["POST"]);
+    expect(lines()).toMatchObject([{ quantity: 5, positionList: 3, visualizationList: "text_search" }]);
+  });
+
+  it("adds a list to what was tapped just before", async () => {
+    await enter();
+    cart.updateProductInfo(coffee, 1);
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 1, remark: "" }]);
+    await cart.makeRequest();
+    expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
+  });
+
+  it("keeps what another device has put into it", async () => {
+    await enter();
+    await cart.refreshShoppingCart();
+    lines().push({ productId: coffee.id, quantity: 1, remarks: "" });
+    cart.updateProductInfo(coffee, 1);
+    await cart.makeRequest();
+    expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
+  });
+
+  it("sends what each change needs", async () => {
+    await enter();
+    await cart.asyncAddProducts([coffee, ham].map(({ id }) => ({ id, quantity: 2, remark: "" })));
+    const salmon = await load("Salmón ahumado en lonchas");
+    backend.calls.length = 0;
+    cart.updateProductInfo(coffee, 0);
+    cart.updateProductInfo(ham, 3, "Muy finas");
+    cart.updateProductInfo(salmon, 1);
+    asUserRemoveQuantityOnProduct(salmon);
+    await cart.makeRequest();
+    expect(writes()).toEqual(["PUT", "DELETE"]);
+    expect(lines()).toMatchObject([{ productId: ham.id, quantity: 3, remarks: "Muy finas" }]);
+    expect(shown()).toEqual([[ham.id, 3]]);
+  });
+
+  it.each([
+    ["the store's answer", ADD, { status: 0, isWorkDone: true }],
+    ["the cart after it", CART, { status: 500 }],
+    ["all of it", ADD, { status: 0 }],
+  ])("takes a list in once when %s gets lost and it is added again", async (_, call, failure) => {
+    await enter();
+    await cart.asyncAddProducts([{ id: ham.id, quantity: 0.1, remark: "" }]);
+    const list = [coffee, ham].map(({ id }) => ({ id, quantity: 0.2, remark: "" }));
+    backend.failNext(call, failure);
+    await expect(cart.asyncAddProducts(list)).rejects.toBeDefined();
+    await cart.asyncAddProducts(list);
+    expect(Object.fromEntries(held())).toEqual({ [coffee.id]: 0.2, [ham.id]: 0.3 });
+  });
+
+  it("keeps a change that is made while others are sent, also through a reload", async () => {
+    await enter();
+    backend.failNext(ADD, { delayMs: 20 });
+    cart.updateProductInfo(coffee, 1);
+    const sending = cart.makeRequest();
+    cart.updateProductInfo(coffee, 4);
+    cart.updateProductInfo(ham, 1);
+    await cart.refreshShoppingCart();
+    expect(shown()).toEqual([
+      [coffee.id, 4],
+      [ham.id, 1],
+    ]);
+    await sending;
+    await cart.makeRequest();
+    expect(held()).toEqual(shown());
+  });
+
+  it("shows what the store has when a change fails, and does not send it again", async () => {
+    await enter();
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
+    backend.failNext(CHANGE, { status: 500 });
+    cart.updateProductInfo(coffee, 6);
+    cart.updateProductInfo(ham, 1);
+    await cart.makeRequest();
+    expect(shown()).toEqual(held());
+    expect(held()).toEqual([
+      [coffee.id, 2],
+      [ham.id, 1],
+    ]);
+    expect(dialogs()).toEqual([TR("TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO")]);
+  });
+
+  it("shows how much the store has taken", async () => {
+    await enter();
+    cart.updateProductInfo(coffee, 999);
+    await cart.makeRequest();
+    expect(shown()).toEqual([[coffee.id, coffee.priceData.maximumUnit]]);
+  });
+
+  it("does not order a product twice whose first adding was taken but never seen", async () => {
+    await enter();
+    backend.failNext(CART, { status: 0, times: 2 });
+    cart.addProductOrOpenNotesModal(coffee);
+    await cart.makeRequest();
+    expect(dialogs()).toEqual([TR("TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_EL_CARRITO_ACTUALIZADO")]);
+    expect(shown()).toEqual([]);
+
+    cart.addProductOrOpenNotesModal(coffee);
+    await cart.makeRequest();
+    expect(held()).toEqual([[coffee.id, 1]]);
+    expect(shown()).toEqual(held());
+  });
+
+  it("is empty once emptied, whatever was tapped just before", async () => {
+    await enter();
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
+    cart.updateProductInfo(ham, 1);
+    backend.failNext(CART, { status: 0 });
+    await cart.removeAllItems();
+    expect(shown()).toEqual([]);
+    await cart.makeRequest();
+    expect(held()).toEqual([]);
+  });
+
+  it("shows no products that an emptying took out before its answer got lost", async () => {
+    await enter();
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
+    backend.failNext("DELETE /V2.0/shopping/cart", { status: 0, isWorkDone: true });
+    await expect(cart.removeAllItems()).rejects.toBeDefined();
+    await waitFor(() => expect(shown()).toEqual([]));
+  });
+
+  it("stays empty after an emptying that overtakes a product on its way", async () => {
+    await enter();
+    backend.failNext(ADD, { delayMs: 50 });
+    cart.updateProductInfo(coffee, 1);
+    const sending = cart.makeRequest();
+    await waitFor(() => expect(writes()).toEqual(["POST"]));
+    await cart.removeAllItems();
+    await sending;
+    expect([held(), shown()]).toEqual([[], []]);
+  });
+
+  it("never mixes the products for a placed order with its own", async () => {
+    const marks = { isActive: true, memberCodes: ["another"] };
+    await ApMode.replaceInStorage(marks);
+    await enter();
+    await cart.asyncAddProducts([{ id: ham.id, quantity: 1, remark: "" }]);
+    const mode = ApModeService.getInstance();
+    await mode.activateApMode(placedOrder as MyShoppingOrderDetail, placedOrder as MyShoppingOrder);
+    cart.updateProductInfo(coffee, 2);
+    await cart.makeRequest();
+    expect(held()).toEqual([[coffee.id, 2]]);
+
+    // The store does not answer when the member leaves; what they tap next is for themselves.
+    backend.failNext("DELETE /V2.0/shopping/cart", { status: 0 });
+    cart.updateProductInfo(coffee, 3);
+    await mode.desactivateApMode();
+    expect([shown(), AppStore.getState().ShoppingCarReducer.haveErrorOnInitialRefreshProducts]).toEqual([[], true]);
+    cart.updateProductInfo(ham, 1);
+    await cart.makeRequest();
+    expect(held()).toEqual([[ham.id, 1]]);
+    expect(shown()).toEqual(held());
+    expect(await ApMode.loadFromStorage()).toEqual(marks);
+  });
+
+  it("leaves the next member's note alone when what was ordered is taken out late", async () => {
+    await enter();
+    const own = memberCode() ?? "";
+    lines().push({ productId: coffee.id, quantity: 5, remarks: "" });
+    const ordered = { [coffee.id]: 4 };
+    await OrderedProducts.replaceInStorage({ [own]: ordered, next: ordered });
+    backend.failNext(CHANGE, { delayMs: 200 });
+    const loading = cart.refreshShoppingCart();
+    await waitFor(() => expect(writes()).toEqual(["PUT"]));
+    const { userLogin } = AppStore.getState().UserReducer;
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
+    AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    await loading;
+    expect(await OrderedProducts.loadFromStorage()).toEqual({ next: ordered });
+  });
+
+  it("takes nothing that a member who has left still had to send", async () => {
+    await enter();
+    backend.failNext(ADD, { delayMs: 20 });
+    cart.updateProductInfo(coffee, 1);
+    const sending = cart.makeRequest();
+    await waitFor(() => expect(writes()).toEqual(["POST"]));
+    cart.updateProductInfo(ham, 1);
+    AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    await sending;
+    await cart.makeRequest();
+    await cart.refreshShoppingCart();
+    expect(held()).toEqual([[coffee.id, 1]]);
+    expect(shown()).toEqual(held());
+    expect(dialogs()).toEqual([]);
+  });
+
+  it("does not show an answer that a later one has overtaken", async () => {
+    await enter();
+    backend.failNext(CART, { status: 200, body: { productsData: { products: [] } }, delayMs: 60 });
+    const slow = cart.refreshShoppingCart(false);
+    cart.updateProductInfo(coffee, 1);
+    await cart.makeRequest();
+    await slow;
+    expect(shown()).toEqual([[coffee.id, 1]]);
+  });
+
+  it.each([
+    ["a visitor", { isVisitor: true }, "323", "RegistrationRequiredModal"],
+    ["a member without a delivery zone", {}, "0", "SetPostalCodeModal"],
+  ])("takes nothing from %s", async (_, who, id, modal) => {
+    await enter();
+    await startSession(backend, who);
+    AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id }));
+    cart.addProductOrOpenNotesModal({ ...coffee, purchaseData: { allowComments: true } });
+    expect([dialogs(), shown()]).toEqual([[modal], []]);
+    if (id === "0")
+      await expect(cart.asyncAddProducts([{ id: 1, quantity: 1, remark: "" }])).rejects.toBe(cart.ERROR_NO_POSTAL_CODE);
+  });
+
+  it("asks for the counter's note with the first piece only", async () => {
+    await enter();
+    const product = { ...coffee, purchaseData: { allowComments: true } };
+    cart.addProductOrOpenNotesModal(product);
+    cart.addProductOrOpenNotesModal(product);
+    expect(jest.mocked(navigate).mock.calls).toEqual([["OBAddProductNotesModal", { product }]]);
+    await cart.makeRequest();
+  });
+
+  it("keeps to a placed order's limits", async () => {
+    await enter();
+    AppStore.dispatch(
+      MyOnlineShoppingsApModeSliceActions.setOrderDetails({
+        order: placedOrder as MyShoppingOrder,
+        orderDetails: placedOrder as MyShoppingOrderDetail,
+      }),
+    );
+    const { linesLimit = 0, intervalsLimit = 0 } =
+      AppStore.getState().TolMasterDataReducer.plindoMasterdata.params?.general?.apMode ?? {};
+    const rice = { ...coffee, priceData: { ...coffee.priceData, intervalUnit: 0.11 } };
+    const whole = Math.round(intervalsLimit * 11) / 100;
+    cart.updateProductInfo(rice, whole);
+    expect(dialogs()).toEqual([]);
+    cart.updateProductInfo(rice, whole + 0.11);
+    expect(shown()).toEqual([[rice.id, whole]]);
+
+    for (let id = 1; id < linesLimit; id++) {
+      AppStore.dispatch(ShoppingCarReducerSliceActions.onChangeLocalQuantity({ product: { ...ham, id }, quantity: 1 }));
+    }
+    cart.updateProductInfo(ham, 1);
+    expect(shown()).not.toContainEqual([ham.id, 1]);
+    expect(dialogs()).toEqual(["InfoTextModal", "InfoTextModal"]);
+    cart.updateProductInfo(rice, 1);
+    await cart.makeRequest();
+    expect(backend.calls.filter(({ query }) => query.get("modeAp") !== "true")).toEqual([]);
+  });
+});

@@ -1,0 +1,23 @@
+import type { Id } from "#/core/model/Id";
+import { AppStore } from "#/core/state/AppStore";
+import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
+import { TaskTolDeleteUserCard } from "../api/paymentCalls";
+
+const { onChangeBuyType, onChangeCreditCard } = ShoppingCarReducerSliceActions;
+
+/** The cards that the member keeps at the online store. */
+const service = {
+  async removeCard(cardId: Id) {
+    await new TaskTolDeleteUserCard(cardId).executeAsPromise();
+  },
+};
+
+export const CreditCardsService = { getInstance: () => service };
+
+/** Deletes a stored card. An order that was to be paid with it needs another choice. */
+export async function asUserDeleteACreditCard(cardId: Id) {
+  await CreditCardsService.getInstance().removeCard(cardId);
+  if (AppStore.getState().ShoppingCarReducer.userSelectedCreditCard?.id !== cardId) return;
+  AppStore.dispatch(onChangeCreditCard({ card: null }));
+  AppStore.dispatch(onChangeBuyType({ paymentType: undefined, storeCard: false, payType: undefined }));
+}

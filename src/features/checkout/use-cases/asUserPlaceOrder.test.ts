@@ -1,0 +1,579 @@
+import { waitFor } from "@testing-library/react-native";
+import { delay } from "es-toolkit/promise/delay";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { navigate } from "#/core/navigation/navigationRef";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { memberCode } from "#/core/state/heldMember";
+import { UserSliceActions } from "#/core/state/UserReducer";
+import { ApiUrls } from "#/core/urls/ApiUrls";
+import type { UserEntity } from "#/features/account/model/UserEntity";
+import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
+import type { CartProduct } from "#/features/cart/model/TolShoppingCart";
+import { ApModeService } from "#/features/cart/services/ApModeService";
+import { updateProductInfo } from "#/features/cart/services/cartEdits";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
+import { removeLocalItems } from "#/features/cart/services/unsentEdits";
+import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
+import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
+import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
+import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
+import type { TextKey } from "#/i18n/TextsEs";
+import { TR } from "#/i18n/TR";
+import type { Failure } from "../../../../dev-backend/calls";
+import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { ownProduct } from "../../../../dev-backend/world/shopData";
+import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
+import { CheckoutSliceActions } from "../model/CheckoutReducer";
+import { EPayType } from "../model/payment";
+import { forgetCheckout, noteCheckout } from "../services/unfinishedOrder";
+import { asUserHearOfUnfinishedOrder, asUserPlaceOrder } from "./asUserPlaceOrder";
+
+jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), resetToLogin: () => {} }));
+
+const CHECKOUT = "POST /V1.0/order/process/checkout";
+const ORDERS = "GET /V1.0/user/orders";
+const EMPTY_CART = "DELETE /V2.0/shopping/cart";
+
+const { onChangeBuyType, onChangeCreditCard, onChangeDeliverySchedule } = ShoppingCarReducerSliceActions;
+
+type Page = { httpToOpen: string; onSuccess: () => void; onFail: (isStillOpen?: boolean) => void };
+
+describe("an order", () => {
+  const backend = useDevBackend();
+  const member = () => backend.world.members[0].id;
+  const lines = () => backend.world.carts[member()].lines;
+  let before = 0;
+  const newOrders = () => backend.world.orders.list.slice(0, backend.world.orders.list.length - before);
+  const accepted = () => newOrders().filter(({ state }) => state === "ACCEPTED");
+
+  /** What the member was told, and the gateway's page. */
+  const opened = () => jest.mocked(navigate).mock.calls as [string, Record<string, string> & Page][];
+  const told = () =>
+    opened().flatMap(([name, params]) =>
+      name === EModalConstants.END_SHOPPING_MODAL ? `confirmed ${params.id}` : (params.text ?? []),
+    );
+
+  /** Answers the bank's page once it opens. */
+  const atBank = (answer: (page: Page, settle: (word: "pay" | "refuse") => Promise<void>) => unknown) =>
+    jest.mocked(navigate).mockImplementation(((name: string, params: unknown) => {
+      if (name !== EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN) return;
+      const page = params as Page;
+      const fields = [...page.httpToOpen.matchAll(/name="(\w+)" value="([^"]*)"/g)].map(([, field, value]) => [
+        field,
+        value,
+      ]);
+      const settle = async (word: string) => {
+        await backend.fetch("http://localhost:8090/payment/card/end", {
+          method: "POST",
+          headers: { "Content-Type": "application/x-www-form-urlencoded" },
+          body: new URLSearchParams([...fields, ["answer", word], ["number", "5402 1600 0412 5590"]]).toString(),
+        });
+      };
+      void answer(page, settle);
+    }) as typeof navigate);
+
+  async function choosePayment(way: "stored" | "new" | "own") {
+    const methods = await new TaskTolGetPaymentMethods().makeCallWithTokenControl();
+    const cards = await new TaskTolGetUserCards().makeCallWithTokenControl();
+    const paymentType = methods.find(({ id }) => id === (way === "own" ? 4 : 1));
+    AppStore.dispatch(onChangeCreditCard({ card: way === "stored" ? cards[0] : null }));
+    AppStore.dispatch(onChangeBuyType({ paymentType, payType: way === "own" ? EPayType.NEXT_MONTH : undefined }));
+  }
+
+  const fakeTimers = () => jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+
+  /** Lets the time pass in which calls give up and orders are looked for. */
+  async function place(taps = 1) {
+    fakeTimers();
+    const ends = Array.from({ length: taps }, () => asUserPlaceOrder(true));
+    await jest.advanceTimersByTimeAsync(200_000);
+    await Promise.all(ends);
+    jest.useRealTimers();
+  }
+
+  beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart }));
+
+  beforeEach(async () => {
+    await startSession(backend);
+    removeLocalItems();
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    lines().push({ productId: 70745, quantity: 4, remarks: "" });
+    await refreshShoppingCart();
+    const days = await asUserGetDeliverySchedules();
+    const [day, slot] =
+      days
+        .flatMap(({ day, slots }) => slots.map((slot) => [day, slot] as const))
+        .findLast(([, { status }]) => status === "AVAILABLE") ?? [];
+    const [startHour = "", endHour = ""] = slot?.hour.split(" - ") ?? [];
+    AppStore.dispatch(onChangeDeliverySchedule({ timeSlot: { idSlot: slot?.id, day, startHour, endHour } as never }));
+    await choosePayment("stored");
+    before = backend.world.orders.list.length;
+    backend.calls.length = 0;
+    jest.mocked(navigate).mockReset();
+  });
+
+  it.each(["stored", "own"] as const)(
+    "with a %s card is placed once by two taps, and empties the cart",
+    async (way) => {
+      await choosePayment(way);
+      await place(2);
+      expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+      expect([accepted().length, lines().length]).toEqual([1, 0]);
+      expect(backend.callsTo(EMPTY_CART)).toHaveLength(1);
+    },
+  );
+
+  it.each<[string, Parameters<typeof atBank>[0], RegExp | undefined]>([
+    [
+      "is paid",
+      async (page, settle) => {
+        await settle("pay");
+        page.onSuccess();
+      },
+      undefined,
+    ],
+    [
+      "is left after paying",
+      async (page, settle) => {
+        await settle("pay");
+        page.onFail();
+      },
+      undefined,
+    ],
+    [
+      "breaks, and is paid all the same",
+      async (page, settle) => {
+        page.onFail(true);
+        await settle("pay");
+        page.onSuccess();
+      },
+      undefined,
+    ],
+    [
+      "refuses the card",
+      async (page, settle) => {
+        await settle("refuse");
+        page.onFail();
+      },
+      /banco no ha autorizado/,
+    ],
+    ["is left", (page) => page.onFail(), /se ha cancelado/],
+  ])("with a new card follows the bank's page when it %s", async (_, answer, refusal) => {
+    await choosePayment("new");
+    atBank(answer);
+    await place();
+    expect(told()).toEqual([refusal ? expect.stringMatching(refusal) : `confirmed ${accepted()[0]?.id}`]);
+    expect([accepted().length, lines().length]).toEqual(refusal ? [0, 1] : [1, 0]);
+  });
+
+  const troubles: [string, Failure][] = [
+    ["breaks", { status: 0 }],
+    ["fails", { status: 500 }],
+    ["answers nonsense", { status: 200, body: { message: "Too many requests" } }],
+    ["hangs", { delayMs: 1e6 }],
+  ];
+
+  it.each(troubles)("stands and is confirmed when the store places it and then %s", async (_, failure) => {
+    backend.failNext(CHECKOUT, { ...failure, isWorkDone: true });
+    await place();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect([accepted().length, lines().length]).toEqual([1, 0]);
+  });
+
+  describe.each(["GET /V2.0/shopping/cart", ORDERS, CHECKOUT, EMPTY_CART])("while %s", (call) => {
+    it.each(troubles)("%s is placed and confirmed, or neither", async (_, failure) => {
+      backend.failNext(call, failure);
+      await place();
+      const isPlaced = accepted().length === 1;
+      expect(told()).toEqual([
+        isPlaced ? `confirmed ${accepted()[0].id}` : expect.stringMatching(/cancelado|Mis Compras/),
+      ]);
+    });
+  });
+
+  it("that the store places after all is not called cancelled, and not placed again", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 60_000 });
+    fakeTimers();
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(40_000);
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
+  it("that a slow store places after all is not placed again, also when its orders cannot be read", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 60_000 });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 500, times: 3 });
+    fakeTimers();
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(40_000);
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
+  it("that a slow store places after the app was started anew is not placed again", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 60_000 });
+    fakeTimers();
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(31_000);
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    void asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
+    expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+  });
+
+  it("that the store places after the connection broke is not placed again", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    fakeTimers();
+    const begun = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(5000);
+    await begun;
+    const again = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(5000);
+    const [{ headers, body }, ...others] = backend.callsTo(CHECKOUT);
+    expect(others).toEqual([]);
+    await backend.fetch(ApiUrls.URL_TOL_POST_CHECKOUT(), { method: "POST", headers, body });
+    await jest.advanceTimersByTimeAsync(100_000);
+    await again;
+    jest.useRealTimers();
+    expect(accepted()).toHaveLength(1);
+    expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
+  });
+
+  it("that never arrived is placed by the next try", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    await place();
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(accepted()).toHaveLength(1);
+  });
+
+  /** As phones and browsers do when a connection breaks. */
+  function sendBrokenCallsAgain() {
+    const { fetch } = globalThis;
+    globalThis.fetch = (...call) => fetch(...call).catch(() => fetch(...call));
+  }
+
+  it("stands while a call that was sent again by itself is refused, and the orders cannot be read", async () => {
+    sendBrokenCallsAgain();
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { status: 500, times: 2 });
+    await place();
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(accepted()).toHaveLength(1);
+  });
+
+  it.each<[string, Failure, Failure[]]>([
+    ["placed again", {}, []],
+    ["placed again, on a line that stays bad", {}, [{ delayMs: 1 }, { status: 500 }]],
+    ["refused", { status: 409, errorType: "TIME_SLOT_69" }, []],
+  ])("stands once when the call is sent again by itself, and is then %s", async (_, second, ordersFail) => {
+    // No coupon is used up that would make the second order dearer.
+    lines()[0].productId = ownProduct("Arroz redondo").id;
+    await refreshShoppingCart();
+    sendBrokenCallsAgain();
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(CHECKOUT, second);
+    for (const failure of ordersFail) backend.failNext(ORDERS, failure);
+    await place();
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(2);
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect([accepted().length, lines().length]).toEqual([1, 0]);
+  });
+
+  it("may be the same once more, right after the first", async () => {
+    const again = { ...lines()[0], productId: ownProduct("Arroz redondo").id };
+    const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
+    for (const wanted of [1, 2]) {
+      lines().splice(0, 1, { ...again });
+      await refreshShoppingCart();
+      AppStore.dispatch(onChangeDeliverySchedule({ timeSlot }));
+      await choosePayment("stored");
+      await place();
+      expect(accepted()).toHaveLength(wanted);
+    }
+  });
+
+  it.each<[string, Parameters<typeof AppStore.dispatch>[0], object[], RegExp]>([
+    ["not at all when that has closed", ShoppingCarReducerSliceActions.resetBuyOptions(), [], /Mis Compras/],
+    [
+      "without replacements",
+      ShoppingCarReducerSliceActions.onChangeContactPermissionState({ isActive: false }),
+      [{ allowReplacement: 0 }],
+      /^confirmed/,
+    ],
+  ])("that waits for the end of the last one is placed as the summary then says: %s", async (_, change, sent, end) => {
+    await noteCheckout({}, []);
+    fakeTimers();
+    const placing = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(5000);
+    AppStore.dispatch(change);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(AppStore.getState().CheckoutReducer.isPlacingOrder).toBe(sent.length > 0);
+    await jest.advanceTimersByTimeAsync(200_000);
+    await placing;
+    jest.useRealTimers();
+    expect(backend.callsTo(CHECKOUT).map(({ body }) => JSON.parse(body))).toMatchObject(sent);
+    expect(told()).toEqual([expect.stringMatching(end)]);
+  });
+
+  it("is confirmed at once, whatever else the store is slow at", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 100 });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
+    for (const call of [ORDERS, "GET /V2.0/shopping/cart", EMPTY_CART]) backend.failNext(call, { delayMs: 3000 });
+    await Promise.race([placing, delay(1000)]);
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+  });
+
+  it.each([
+    ["less", 3, []],
+    ["more", 6, [{ quantity: 2 }]],
+  ])("leaves nothing of itself in the cart when the member wants %s meanwhile", async (_, quantity, left) => {
+    const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
+    const [{ product }] = selectedProducts?.productsData?.products ?? [];
+    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(accepted()).toHaveLength(1));
+    updateProductInfo(product as CartProduct, quantity);
+    await placing;
+    await refreshShoppingCart();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect(lines()).toMatchObject(left);
+  });
+
+  it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
+    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(accepted()).toHaveLength(1));
+    const [own] = accepted();
+    const { list } = backend.world.orders;
+    const others = own.purchase.lines.map((line) => ({ ...line, quantity: line.quantity + 1 }));
+    list.splice(1, 0, { ...own, id: own.id - 1, purchase: { ...own.purchase, lines: others } });
+    await placing;
+    await delay(100);
+    expect(told()).toEqual([`confirmed ${own.id}`]);
+    expect(accepted()).toHaveLength(2);
+  });
+
+  it("is placed although another device has ordered since a try that never arrived", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    await place();
+    const { list } = backend.world.orders;
+    const other = list.find(({ state, parentId, additionalId }) => state === "ACCEPTED" && !parentId && !additionalId);
+    list.unshift({ ...(other as (typeof list)[number]), id: 1 });
+    await place();
+    expect(told().at(-1)).toBe(`confirmed ${backend.world.orders.nextId - 1}`);
+    expect(accepted()).toHaveLength(2);
+  });
+
+  it("of which nobody can tell is never called cancelled, nor placed twice", async () => {
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 0, times: 4 });
+    await place();
+    await place();
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+    await place();
+    const [first, second, last] = told();
+    expect([first, second, last]).toEqual([
+      expect.stringMatching(/Mis Compras/),
+      first,
+      `confirmed ${accepted()[0].id}`,
+    ]);
+    expect(accepted()).toHaveLength(1);
+  });
+
+  it("that was paid while the app was closed is told when the cart opens", async () => {
+    await choosePayment("new");
+    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
+    void asUserPlaceOrder(true);
+    await (await page)("pay");
+    // The app starts anew: nothing waits for the page any more. Another member orders on the same device.
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    const enterAs = (codigoSocio?: string) =>
+      AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio } as UserEntity }));
+    const own = memberCode();
+    enterAs("another");
+    await noteCheckout({});
+    await forgetCheckout();
+    enterAs(own);
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
+    await asUserHearOfUnfinishedOrder();
+    expect(told()).toHaveLength(1);
+  });
+
+  it.each([
+    ["and leaves what the member has added since", [5, 2], [1, 2]],
+    ["and nothing of a new cart, filled on another device", [1, 2], [1, 2]],
+  ])("takes up what was ordered, %s", async (_, since, left) => {
+    await choosePayment("new");
+    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
+    void asUserPlaceOrder(true);
+    await (await page)("pay");
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    const [{ productId }] = lines();
+    const ham = ownProduct("Jamón cocido extra en lonchas").id;
+    const cartOf = ([coffees, hams]: number[]) => [
+      { productId, quantity: coffees, remarks: "" },
+      { productId: ham, quantity: hams, remarks: "" },
+    ];
+    lines().splice(0, 1, ...cartOf(since));
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect(lines()).toMatchObject(cartOf(left));
+  });
+
+  it.each<[string, () => void, number]>([
+    [
+      "placed for a new cart",
+      () =>
+        lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" }),
+      2,
+    ],
+    [
+      "told before a part of it is ordered again",
+      () => {
+        lines()[0].quantity = 3;
+      },
+      1,
+    ],
+  ])("is %s, when nobody has heard of the last one yet", async (_, change, orders) => {
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 0, times: 3 });
+    await place();
+    change();
+    await refreshShoppingCart();
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
+    expect(accepted()).toHaveLength(orders);
+  });
+
+  it("is placed although the store no longer knows one that was never paid", async () => {
+    await choosePayment("new");
+    atBank((page) => page.onFail());
+    await place();
+    backend.world.orders.list.shift();
+    await choosePayment("stored");
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/se ha cancelado/), `confirmed ${accepted()[0]?.id}`]);
+  });
+
+  it("is the member's own affair: the next one keeps their cart", async () => {
+    const { members, carts, orders } = backend.world;
+    const next = members[2];
+    carts[next.id].lines.push({ productId: 70745, quantity: 1, remarks: "" });
+    orders.list.unshift({ ...orders.list[0], id: 1, memberId: next.id });
+    backend.failNext(CHECKOUT, { delayMs: 500 });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
+    await startSession(backend, { member: next });
+    await placing;
+    expect([told(), carts[next.id].lines.length]).toEqual([[], 1]);
+  });
+
+  it("leaves an empty cart also when the store empties it later", async () => {
+    backend.failNext(EMPTY_CART, { status: 500, times: 2 });
+    await place();
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
+    expect(AppStore.getState().ShoppingCarReducer.selectedProductsInfo).toEqual({});
+    await refreshShoppingCart().catch(() => {});
+    await refreshShoppingCart();
+    expect(lines()).toEqual([]);
+  });
+
+  it("takes nothing later out of a cart that the member has filled on another device", async () => {
+    backend.failNext(EMPTY_CART, { status: 500, times: 2 });
+    await place();
+    lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" });
+    await refreshShoppingCart();
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
+  });
+
+  it.each<[string, string, Failure, TextKey]>([
+    ["a full slot", CHECKOUT, { status: 409, errorType: "TIME_SLOT_69" }, "TR_LA_ZONA_HORARIA_SELECCIONADA_ESTA_LLENA"],
+    ["a cart that does not load", "GET /V2.0/shopping/cart", { status: 500 }, "TR_ERROR_PAGO_CANCELADO"],
+    [
+      "a cart that another device has emptied",
+      "GET /V2.0/shopping/cart",
+      { status: 200, body: { productsData: { products: [] } } },
+      "TR_PSD2_MIS_COMPRAS",
+    ],
+    [
+      "a refused payment",
+      CHECKOUT,
+      { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
+      "TR_ERROR_PAGO_CANCELADO",
+    ],
+  ])("is not placed with %s, and all choices stay", async (_, call, failure, text) => {
+    const choices = AppStore.getState().ShoppingCarReducer;
+    backend.failNext(call, failure);
+    await place();
+    expect([told(), newOrders()]).toEqual([[expect.stringContaining(TR(text))], []]);
+    const { deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard } =
+      AppStore.getState().ShoppingCarReducer;
+    expect(choices).toMatchObject({ deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard });
+  });
+
+  it("can add to one already placed, and comes with that one", async () => {
+    const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
+    const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
+    const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
+    await ApModeService.getInstance().activateApMode(detail, parent);
+    lines().push({ productId: 70745, quantity: 2, remarks: "" });
+    await refreshShoppingCart();
+    AppStore.dispatch(onChangeDeliverySchedule({ timeSlot: undefined }));
+    await place();
+    const [, confirmation] = opened().at(-1) ?? [];
+    expect(accepted()).toMatchObject([{ parentId: parent.order.orderId }]);
+    expect(confirmation).toMatchObject({ appMode: detail, iHour: detail.delivery.initialRangeHour });
+    expect(lines()).toEqual([]);
+    await ApModeService.getInstance().desactivateApMode();
+  });
+
+  it("takes nothing from the cart that a placed order has got meanwhile", async () => {
+    const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
+    const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
+    const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
+    backend.failNext(CHECKOUT, { delayMs: 300, isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await waitFor(() => expect(accepted()).toHaveLength(1));
+    await ApModeService.getInstance().activateApMode(detail, parent);
+    lines().push({ productId: 70745, quantity: 2, remarks: "" });
+    await placing;
+    await delay(100);
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
+    await ApModeService.getInstance().desactivateApMode();
+  });
+
+  it("holds what the member chose, the last tap included, for the amount that they saw", async () => {
+    const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
+    const [{ product }] = selectedProducts?.productsData?.products ?? [];
+    updateProductInfo(product as CartProduct, 6);
+    await place();
+    expect(newOrders()).toEqual([]);
+    await place();
+    const { body } = backend.callsTo(CHECKOUT)[1];
+    expect(JSON.parse(body)).toMatchObject({
+      paymentOrder: { paymentMethodType: 1, paymentMethodOptions: { saveCard: false, cardRef: 7301 } },
+      allowReplacement: 1,
+    });
+    expect(accepted()[0].purchase.lines).toMatchObject([{ quantity: 6 }]);
+  });
+});

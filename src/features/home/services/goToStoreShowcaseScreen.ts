@@ -1,9 +1,0 @@
-import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigate } from "#/core/navigation/navigationRef";
-
-/** Opens the online store's first page, from anywhere in the app. */
-export const goToStoreShowcaseScreen = () =>
-  navigate(EScreenConstants.HOME_TAB_STACK, {
-    screen: EScreenConstants.STORE_IN_TAB_STACK,
-    params: { screen: EScreenConstants.STORE_MAIN_SHOWCASE_SCREEN },
-  });
