@@ -5,7 +5,8 @@ import { getDeviceLocale } from "#/platform/deviceLocale";
 export type AppLanguage = "es" | "ca";
 
 let language: AppLanguage = "es";
-let tellState = (_language: AppLanguage) => {};
+let tellState: ((language: AppLanguage) => void) | undefined;
+let isShown = false;
 
 /** The language in force. */
 export const getLocale = () => language;
@@ -31,9 +32,16 @@ export function putInForce(next: AppLanguage) {
   dayjs.locale(next);
 }
 
-/** The application state hands in here how it learns of a new language, as texts know nothing of the state. */
+/**
+ * The application state hands in here how it learns of a new language, as texts know nothing of the state. It may come
+ * after the first one: the start loads the language before it uses the state.
+ */
 export function connectLanguageToState(listener: (language: AppLanguage) => void) {
   tellState = listener;
+  if (isShown) listener(language);
 }
 
-export const showLanguageToState = () => tellState(language);
+export function showLanguageToState() {
+  isShown = true;
+  tellState?.(language);
+}

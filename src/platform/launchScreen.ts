@@ -1,6 +1,7 @@
 import * as SplashScreen from "expo-splash-screen";
 
-SplashScreen.preventAutoHideAsync().catch(() => {});
+/** Keeps the app covered until it is uncovered: else its first view would do that, though nothing stands in it yet. */
+export const keepLaunchScreen = () => void SplashScreen.preventAutoHideAsync().catch(() => {});
 
 /** Uncovers the app; nothing happens when it is uncovered already. */
 export const hideLaunchScreen = () => SplashScreen.hide();

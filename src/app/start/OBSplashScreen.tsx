@@ -1,10 +1,8 @@
 import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
-import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { endBackPause, goBack, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { followRefusal } from "#/features/account/services/followRefusal";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
@@ -16,11 +14,9 @@ import { startEmptyIfShut } from "#/platform/secureStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
-import { loadFonts } from "#/ui/theme/fonts";
-import { initializeApp, VERSION_ERROR } from "./initializeApp";
+import { attemptStart, LAUNCH_SCREEN_MS } from "./attemptStart";
+import { VERSION_ERROR } from "./initializeApp";
 import { navigateToHomeSequence } from "./navigateToHomeSequence";
-
-const LAUNCH_SCREEN_MS = 250;
 
 function goHome() {
   NotificationsUtils.addUserTags();
@@ -50,7 +46,7 @@ function offerRetry(retry: () => void) {
   );
 }
 
-/** The first screen of every start: it brings the app into a usable state and leads on. */
+/** Stands in front until the app is in a usable state, and leads on. */
 export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
   const isWaitingForAnswer = useRef(false);
   // Most starts are over before anybody sees a spinner, and one that turns slows them down.
@@ -69,12 +65,9 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
         hideLaunchScreen();
         setIsLong(true);
       }, LAUNCH_SCREEN_MS);
-      // Logging out cuts the record down, and a code for the second factor goes out with what it held before.
-      const login = OriginalStorageModel.UserLogin.loadFromStorage().catch(() => undefined);
-      const fonts = within(SIDE_SERVICE_MS, loadFonts()).catch(() => {});
+      const { login, end } = attemptStart();
       try {
-        // Whatever follows has texts, also after a failure.
-        await initializeApp().finally(() => fonts);
+        await end;
         // A login that the store no longer takes leads to the login screen meanwhile.
         if (isOpen) await goHome();
       } catch (failure) {

@@ -12,22 +12,24 @@ const wasWalkthroughShown = () =>
   );
 
 /**
- * Puts what follows the start in the place of the screen in front: the walkthrough once a device, the question for the
- * notification permission until it was asked, and then the home tabs.
+ * What follows the start: the walkthrough once a device, the question for the notification permission until it was
+ * asked, and then the home tabs.
  */
-export async function navigateToHomeSequence(): Promise<void> {
+export async function findScreenAfterStart() {
   if (!(await wasWalkthroughShown())) {
     OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true, nextGiftVoucherShowedFix: true }).catch(
       () => {},
     );
-    navigateReplace(EScreenConstants.NEW_VERSION_VIEWER_SCREEN);
-  } else if (
-    wasPermissionScreenOpened ||
-    (await NotificationsUtils.isPermissionsRequestedBefore().catch(() => false))
-  ) {
-    navigateReplace(EScreenConstants.HOME_TAB_STACK);
-  } else {
-    wasPermissionScreenOpened = true;
-    navigateReplace(EScreenConstants.REQUEST_NOTIFICATION_PERMISSION_SCREEN);
+    return EScreenConstants.NEW_VERSION_VIEWER_SCREEN;
   }
+  if (wasPermissionScreenOpened || (await NotificationsUtils.isPermissionsRequestedBefore().catch(() => false))) {
+    return EScreenConstants.HOME_TAB_STACK;
+  }
+  wasPermissionScreenOpened = true;
+  return EScreenConstants.REQUEST_NOTIFICATION_PERMISSION_SCREEN;
+}
+
+/** Puts what follows the start in the place of the screen in front. */
+export async function navigateToHomeSequence(): Promise<void> {
+  navigateReplace(await findScreenAfterStart());
 }

@@ -27,7 +27,10 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A list's row that uncovers a button when it is swiped to the left, or when the keyboard reaches that button. */
+/**
+ * A list's row that uncovers a button when it is swiped to the left, or when the keyboard reaches that button. Its screen
+ * puts a `GestureHandlerRootView` around the list: the start does without that library.
+ */
 export function SwipedRow({
   text = TR(I18nConstants.TR_ELIMINAR),
   icon = AppImages.IC_TRASH,

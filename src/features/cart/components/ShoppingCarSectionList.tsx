@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { type ReactElement, useLayoutEffect, useRef, useState } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
@@ -86,24 +87,26 @@ export function ShoppingCarSectionList({
   }
 
   return (
-    <FlashList
-      ref={list}
-      data={entries}
-      keyExtractor={keyOf}
-      getItemType={(entry) => `${isTitle(entry) ? "title" : "row"} ${isGone(entry)}`}
-      renderItem={({ item }) => <View style={isTitle(item) && styles.title}>{renderEntry(item)}</View>}
-      ListHeaderComponent={
-        <>
-          <NotPurchasableSeeButtonListHeader notPurchasableAmount={notPurchasableAmount} onPressSee={showGone} />
-          {ListHeaderComponent}
-        </>
-      }
-      ListEmptyComponent={sections && ListEmptyComponent}
-      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
-      onScroll={onScroll}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.content}
-    />
+    <GestureHandlerRootView>
+      <FlashList
+        ref={list}
+        data={entries}
+        keyExtractor={keyOf}
+        getItemType={(entry) => `${isTitle(entry) ? "title" : "row"} ${isGone(entry)}`}
+        renderItem={({ item }) => <View style={isTitle(item) && styles.title}>{renderEntry(item)}</View>}
+        ListHeaderComponent={
+          <>
+            <NotPurchasableSeeButtonListHeader notPurchasableAmount={notPurchasableAmount} onPressSee={showGone} />
+            {ListHeaderComponent}
+          </>
+        }
+        ListEmptyComponent={sections && ListEmptyComponent}
+        refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
+        onScroll={onScroll}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+    </GestureHandlerRootView>
   );
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -27,7 +28,7 @@ export function ListDetailsScreen({ route }: ScreenProps<"ListDetailsScreen">) {
   );
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.screen}>
+    <GestureHandlerRootView>
       <Screen
         toolbar={
           <ListDetailsHeaderSection
@@ -60,11 +61,10 @@ export function ListDetailsScreen({ route }: ScreenProps<"ListDetailsScreen">) {
         <FloatingAddButton onPress={controller.searchProducts} />
       </Screen>
       <LoadingView isShow={isRemoving} />
-    </View>
+    </GestureHandlerRootView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   list: { flex: 1, ...bodyColumn },
 });
