@@ -116,6 +116,16 @@ describe.each([
     expect(app.backend.callsTo(renewal)).toHaveLength(1);
   });
 
+  it("is renewed by two tabs at the same moment", async () => {
+    await enterAsMember(await app.open({ onNewService }), { onNewService });
+    app.backend.failNext(renewal, { delayMs: 2000 });
+    const page = await app.open({ daysLater: 1 });
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await other.getByText("¡Hola, Empar!").waitFor();
+    await seeProfile(page);
+  });
+
   it("ends in the browser's other tabs too", async () => {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });

@@ -7,3 +7,6 @@ export const onOtherTab = (listener: () => void) =>
   addEventListener("storage", ({ key }) => {
     if (key === ITEM) listener();
   });
+
+/** Runs `work` in one tab at a time: the others wait for its end. */
+export const oneTabAtATime = <Result>(name: string, work: () => Promise<Result>) => navigator.locks.request(name, work);
