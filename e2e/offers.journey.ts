@@ -133,6 +133,31 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await page.getByRole("heading", { name: es }).waitFor();
   });
 
+  it("need no camera any more that is allowed after the scanner has closed", async () => {
+    const page = await enter();
+    const camera = await page.evaluateHandle(() => {
+      const { mediaDevices } = navigator;
+      const open = mediaDevices.getUserMedia.bind(mediaDevices);
+      const question = Promise.withResolvers<void>();
+      const opened = new Promise<MediaStreamTrack>((resolve) => {
+        mediaDevices.getUserMedia = async (wanted) => {
+          await question.promise;
+          const stream = await open(wanted);
+          resolve(stream.getTracks()[0]);
+          return stream;
+        };
+      });
+      return { allow: question.resolve, opened };
+    });
+    await page.getByRole("tab", { name: "Inicio" }).click();
+    await press(page, "Escanea código de barras");
+    await press(page, "Volver");
+    await page.getByRole("tab", { name: "Inicio" }).waitFor();
+    await camera.evaluate(({ allow }) => allow());
+    const track = await camera.evaluateHandle(({ opened }) => opened);
+    await page.waitForFunction(({ readyState }) => readyState === "ended", track);
+  });
+
   it("say what could not be had, and come when it can", async () => {
     /** Fails until `mend` is called. */
     const breakDown = (call: string) => {

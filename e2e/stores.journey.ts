@@ -39,6 +39,10 @@ describe("in and around the stores", () => {
     await page.getByRole("heading", { name: "Localizador de tiendas" }).waitFor();
 
     await page.getByPlaceholder("Localidad").waitFor({ state: "detached" });
+    // The map closes in the middle of a zoom.
+    await page.mouse.dblclick(195, 400);
+    await press(page, "Volver");
+    await follow(page, "Localizador de tiendas");
     await press(page, "Buscar");
     await page.getByPlaceholder("Localidad").fill("Zzzz");
     await page.keyboard.press("Enter");

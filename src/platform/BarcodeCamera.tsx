@@ -1,12 +1,19 @@
-import { useEffect, useState } from "react";
-import { View } from "react-native";
+import { CameraView } from "expo-camera";
+import { useEffect, useRef, useState } from "react";
+import { type StyleProp, View, type ViewStyle } from "react-native";
 import { type CameraPrompt, requestCamera } from "./cameraPermission";
-import { type ScannerProps, ScannerView } from "./ScannerView";
 
-export type BarcodeCameraProps = ScannerProps & { permissionPrompt: CameraPrompt };
+export type BarcodeCameraProps = {
+  isPaused: boolean;
+  /** Takes the text of every QR, EAN-13 and EAN-8 code, again and again while one is in the picture. */
+  onRead: (text: string) => void;
+  permissionPrompt: CameraPrompt;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Reads codes; stays empty without the permission to use the camera. */
-export function BarcodeCamera({ permissionPrompt, ...scanner }: BarcodeCameraProps) {
+export function BarcodeCamera({ isPaused, onRead, permissionPrompt, style }: BarcodeCameraProps) {
+  const camera = useRef<CameraView>(null);
   const [isAllowed, setIsAllowed] = useState(false);
   const [prompt] = useState(permissionPrompt);
 
@@ -14,5 +21,20 @@ export function BarcodeCamera({ permissionPrompt, ...scanner }: BarcodeCameraPro
     requestCamera(prompt).then(setIsAllowed, () => {});
   }, [prompt]);
 
-  return isAllowed ? <ScannerView {...scanner} /> : <View style={scanner.style} />;
+  useEffect(() => {
+    if (isPaused) camera.current?.pausePreview();
+    else camera.current?.resumePreview();
+  }, [isPaused]);
+
+  if (!isAllowed) return <View style={style} />;
+  return (
+    <CameraView
+      ref={camera}
+      style={style}
+      facing="back"
+      mute
+      barcodeScannerSettings={{ barcodeTypes: ["qr", "ean13", "ean8"] }}
+      onBarcodeScanned={isPaused ? undefined : ({ data }) => onRead(data)}
+    />
+  );
 }

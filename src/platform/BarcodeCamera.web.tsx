@@ -1,14 +1,70 @@
+import type { BarcodeDetector, BarcodeFormat } from "barcode-detector/ponyfill";
+import { delay } from "es-toolkit/promise/delay";
 import { Asset } from "expo-asset";
-import reader from "zxing-wasm/reader/zxing_reader.wasm";
+import { useEffect, useEffectEvent, useRef } from "react";
+import { View } from "react-native";
+import library from "zxing-wasm/reader/zxing_reader.wasm";
 import type { BarcodeCameraProps } from "./BarcodeCamera";
-import { ScannerView } from "./ScannerView";
 
-// Not every browser reads codes by itself: the reader for the others comes from the app, not from a foreign server. The
-// camera fetches the same library, and later.
-import("barcode-detector").then(
-  ({ prepareZXingModule }) => prepareZXingModule({ overrides: { locateFile: () => Asset.fromModule(reader).uri } }),
-  () => {},
-);
+const PAUSE_MS = 300;
+const formats: BarcodeFormat[] = ["qr_code", "ean_13", "ean_8"];
+
+/** Not every browser reads codes by itself: the reader for the others comes from the app, not from a foreign server. */
+async function createReader(): Promise<BarcodeDetector> {
+  const { BarcodeDetector: Own } = globalThis as { BarcodeDetector?: typeof BarcodeDetector };
+  if (Own) return new Own({ formats });
+  const { BarcodeDetector: Reader, prepareZXingModule } = await import("barcode-detector/ponyfill");
+  prepareZXingModule({ overrides: { locateFile: () => Asset.fromModule(library).uri } });
+  return new Reader({ formats });
+}
 
 /** The browser asks for the camera by itself. */
-export const BarcodeCamera = ({ permissionPrompt, ...scanner }: BarcodeCameraProps) => <ScannerView {...scanner} />;
+const openCamera = async () => navigator.mediaDevices.getUserMedia({ video: { facingMode: "environment" } });
+
+export function BarcodeCamera({ isPaused, onRead, style }: BarcodeCameraProps) {
+  const picture = useRef<HTMLVideoElement>(null);
+  const tell = useEffectEvent(onRead);
+
+  useEffect(() => {
+    const opening = openCamera();
+    const use = (work: (camera: MediaStream) => void) => void opening.then(work).catch(() => {});
+    use((camera) => {
+      if (picture.current) picture.current.srcObject = camera;
+    });
+    // The question for the camera may be answered when the screen has long gone.
+    return () =>
+      use((camera) => {
+        for (const track of camera.getTracks()) track.stop();
+      });
+  }, []);
+
+  useEffect(() => {
+    const video = picture.current;
+    if (!video || isPaused) return;
+    let isOn = true;
+
+    async function readOn(from: HTMLVideoElement) {
+      const reader = await createReader();
+      while (isOn) {
+        // Fails as long as there is no picture.
+        const codes = await reader.detect(from).catch(() => []);
+        for (const { rawValue } of codes) if (isOn) tell(rawValue);
+        await delay(PAUSE_MS);
+      }
+    }
+
+    // Both break off when the screen closes.
+    video.play().catch(() => {});
+    readOn(video).catch(() => {});
+    return () => {
+      isOn = false;
+      video.pause();
+    };
+  }, [isPaused]);
+
+  return (
+    <View style={style}>
+      <video ref={picture} autoPlay muted playsInline style={{ width: "100%", height: "100%", objectFit: "cover" }} />
+    </View>
+  );
+}

@@ -35,11 +35,21 @@ export function BrowserMap(props: ShopMapProps<unknown>) {
     created.fitBounds(boundsOf(firstRegion));
     addBackdrop(created);
     const update = () => setView(viewOf(created));
+    let isZooming = false;
     created.on("moveend", update);
+    created.on("zoomstart", () => {
+      isZooming = true;
+    });
+    created.on("zoomend", () => {
+      isZooming = false;
+    });
     update();
     setMap(created);
     return () => {
-      created.remove();
+      created.off("moveend", update);
+      // The library's animation goes on for a moment and needs the map until then.
+      if (isZooming) created.once("moveend", () => created.remove());
+      else created.remove();
     };
   }, [firstRegion]);
 
