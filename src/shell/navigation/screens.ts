@@ -166,7 +166,7 @@ export const modals = {
   NotificationDetailModal: () =>
     require("#/features/notifications/modals/NotificationDetailModal").NotificationDetailModal,
   EndShoppingModal: () => require("#/features/checkout/modals/EndShoppingModal").EndShoppingModal,
-  NeedUpdateModal: () => require("#/app/prompts/NeedUpdateModal").NeedUpdateModal,
+  NeedUpdateModal: () => require("#/shell/prompts/NeedUpdateModal").NeedUpdateModal,
   UserIssuesModal: () => require("#/features/account/modals/UserIssuesModal").UserIssuesModal,
   ScannerModal: () => require("#/features/offers/modals/ScannerModal").ScannerModal,
   NoAddedCouponForConditionModal: () =>

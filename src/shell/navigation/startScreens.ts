@@ -3,8 +3,8 @@ import type { Load } from "./Load";
 
 /** What a start may show, and what must open without a connection. Everything else stands in `screens.ts`. */
 export const startScreens = {
-  OBSplashScreen: () => require("#/app/start/OBSplashScreen").OBSplashScreen,
-  NewVersionViewerScreen: () => require("#/app/prompts/NewVersionViewerScreen").NewVersionViewerScreen,
+  OBSplashScreen: () => require("#/shell/start/OBSplashScreen").OBSplashScreen,
+  NewVersionViewerScreen: () => require("#/shell/prompts/NewVersionViewerScreen").NewVersionViewerScreen,
   RequestNotificationPermissionScreen: () =>
     require("../start/RequestNotificationPermissionScreen").RequestNotificationPermissionScreen,
   HomeTabStack: () => require("./HomeTabStack").HomeTabStack,

@@ -1,4 +1,3 @@
-import { readNfcStatus } from "#/app/navigation/useNfcState";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { isVersionBelow } from "#/core/model/isVersionBelow";
@@ -14,6 +13,7 @@ import { loadMemberChoices } from "#/features/account/services/enterAsMember";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { showLastHome } from "#/features/home/use-cases/lastHome";
 import { BuildConfig } from "#/platform/buildConfig";
+import { readNfcStatus } from "#/shell/navigation/useNfcState";
 
 const MAINTENANCE = "MANTENIMIENTO";
 export const VERSION_ERROR = "VERSION_ERROR";

@@ -8,7 +8,7 @@ import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { HomeTabStack } from "./HomeTabStack";
 
-jest.mock("#/app/prompts/runStartPrompts", () => ({ runStartPrompts: async () => {} }));
+jest.mock("#/shell/prompts/runStartPrompts", () => ({ runStartPrompts: async () => {} }));
 jest.mock("./homeTabs", () => {
   const open = () => () => null;
   return { homeTabs: { HomeScreen: open, STORE_IN_TAB_STACK: () => StoreStack, ProfileScreen: open } };

@@ -1,4 +1,3 @@
-import { fillPorts } from "#/app/fillPorts";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
@@ -6,6 +5,7 @@ import { isUserLogged } from "#/core/state/isUserLogged";
 import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
 import { isNfcOn } from "#/platform/nfc";
+import { fillPorts } from "#/shell/fillPorts";
 import { useDevBackend } from "../../../dev-backend/testing/useDevBackend";
 import { createMembers, PASSWORD } from "../../../dev-backend/world/members";
 import { initializeApp } from "./initializeApp";
