@@ -1,4 +1,3 @@
-import { createHash } from "node:crypto";
 import app, { phoneKeys } from "../../app.config";
 
 type Members = Record<string, unknown>;
@@ -58,7 +57,6 @@ export function nativeModules(os: "android" | "ios", global: Record<string, unkn
     }),
     I18nManager: withConstants({ isRTL: false }),
     AppState: withConstants({ initialAppState: "active" }, { getCurrentAppState: nothing, ...listeners }),
-    Appearance: { getColorScheme: () => "light", ...listeners },
     StatusBarManager: anything(withConstants({ HEIGHT: 24 })),
     AccessibilityInfo: anything({}),
     AccessibilityManager: anything({}),
@@ -112,10 +110,7 @@ export function expoModules(keys: Partial<typeof phoneKeys>): Record<string, Mem
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: none },
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
-    ExpoCrypto: {
-      getRandomValues: (bytes: Uint8Array) => bytes.fill(7),
-      digestStringAsync: async (_: string, text: string) => createHash("sha256").update(text).digest("hex"),
-    },
+    ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => bytes.fill(7) },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => keychain.get(key),
       setValueWithKeyAsync: async (text: string, key: string) => void keychain.set(key, text),

@@ -99,6 +99,15 @@ describe("the personalisation service", () => {
     expect(backend.calls).toEqual([]);
   });
 
+  it("hears nothing that a member did who leaves meanwhile: it would count for the next one", async () => {
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: { userLogged: true, loginDate: new Date() } }));
+    const reports = [TargetOneManthan.post("PERFIL"), TargetOneManthan.postNotification("t1")];
+    AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
+    const hasLeft = { status: "rejected", reason: "MEMBER_HAS_LEFT" };
+    expect(await Promise.allSettled(reports)).toEqual([hasLeft, hasLeft]);
+    expect(backend.calls).toEqual([]);
+  });
+
   it("hears of opened notifications, and only there a failure matters", async () => {
     await TargetOneManthan.postNotification("t1");
     expect(lastBody().eventData).toMatchObject({ t1TrackId: "t1", type: "Open" });

@@ -142,7 +142,7 @@ export const modals = {
   AddExtraIdentificationModal: () =>
     require("#/features/account/modals/AddExtraIdentificationModal").AddExtraIdentificationModal,
   RecoverPasswordModal: () => require("#/features/account/modals/RecoverPasswordModal").RecoverPasswordModal,
-  SetPostalCodeModal: () => require("#/features/cart/modals/SetPostalCodeModal").SetPostalCodeModal,
+  SetPostalCodeModal: () => require("#/features/delivery/modals/SetPostalCodeModal").SetPostalCodeModal,
   RegistrationRequiredModal: () =>
     require("#/features/account/modals/RegistrationRequiredModal").RegistrationRequiredModal,
   ActivateNFCModal: () => require("#/features/vouchers/modals/ActivateNFCModal").ActivateNFCModal,
@@ -155,7 +155,7 @@ export const modals = {
   ConfirmTurnModal: () => require("#/features/stores/modals/TurnModals").ConfirmTurnModal,
   InfoTurnModal: () => require("#/features/stores/modals/TurnModals").InfoTurnModal,
   SegmentationGroupInfoModal: () =>
-    require("#/features/vouchers/modals/SegmentationGroupInfoModal").SegmentationGroupInfoModal,
+    require("#/features/offers/modals/SegmentationGroupInfoModal").SegmentationGroupInfoModal,
   SelectionPeriodClosedModal: () =>
     require("#/features/offers/modals/SelectionPeriodClosedModal").SelectionPeriodClosedModal,
   ChangePasswordModal: () => require("#/features/account/modals/ChangePasswordModal").ChangePasswordModal,

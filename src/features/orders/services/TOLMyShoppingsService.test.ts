@@ -9,6 +9,7 @@ import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/delive
 import { TR } from "#/i18n/TR";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { MyOnlineShoppingsSliceActions } from "../model/MyOnlineShoppingsReducer";
+import type { MyShoppingOrder } from "../model/MyShoppingOrder";
 import type { OrderEntity } from "../model/OrderEntity";
 import { asUserGetOrderById } from "../use-cases/asUserGetOrderById";
 import { asUserStartAddProductsToOrder } from "../use-cases/asUserStartAddProductsToOrder";
@@ -21,6 +22,7 @@ jest.mock("#/core/navigation/navigationRef", () => ({
 }));
 
 const ORDERS = "GET /V1.0/user/orders";
+const MOVE = "POST /V1.0/user/orders/{id}/timeslot/modify";
 
 const service = TOLMyShoppingsService.getInstance();
 const state = () => AppStore.getState().MyOnlineShoppingsReducer;
@@ -68,30 +70,30 @@ describe("the placed orders", () => {
     expect(ids()).toEqual([]);
   });
 
+  /** Chooses the first free slot that an order can move to. */
+  async function moveDelivery(order: MyShoppingOrder, onMoved: () => void) {
+    await service.openModifyDeliveryIfCan(order, onMoved);
+    const [, advice] = jest.mocked(navigate).mock.calls[0] as unknown as [string, { onPress(): void }];
+    advice.onPress();
+    const [, params] = jest.mocked(navigate).mock.calls[1] as unknown as [
+      string,
+      DeliverySchedulesParams & { onPressItem(slot: DeliveryTimeSlot): void },
+    ];
+    const days = await asUserGetDeliverySchedules(params);
+    const free = days.flatMap(({ slots }) => slots).find(({ status }) => status === "AVAILABLE");
+    params.onPressItem({ idSlot: free?.id } as DeliveryTimeSlot);
+  }
+
   it.each([
     ["", {}],
     [", also where the store's answer gets lost", { status: 0, isWorkDone: true }],
   ])("can be moved to a later slot%s", async (_, failure) => {
-    backend.failNext("POST /V1.0/user/orders/{id}/timeslot/modify", failure);
+    backend.failNext(MOVE, failure);
     await service.loadNextMyShoppingsPage(true);
     const [order] = state().orders;
     const heard = jest.fn();
     const stop = addListener("DeliverySchedule", heard);
-    const hasMoved = new Promise<void>((onMoved) => {
-      service.openModifyDeliveryIfCan(order, onMoved).then(() => {
-        const [, advice] = jest.mocked(navigate).mock.calls[0] as unknown as [string, { onPress(): void }];
-        advice.onPress();
-        const [, params] = jest.mocked(navigate).mock.calls[1] as unknown as [
-          string,
-          DeliverySchedulesParams & { onPressItem(slot: DeliveryTimeSlot): void },
-        ];
-        asUserGetDeliverySchedules(params).then((days) => {
-          const free = days.flatMap(({ slots }) => slots).find(({ status }) => status === "AVAILABLE");
-          params.onPressItem({ idSlot: free?.id } as DeliveryTimeSlot);
-        });
-      });
-    });
-    await hasMoved;
+    await new Promise<void>((onMoved) => void moveDelivery(order, onMoved));
     stop();
     expect(heard).toHaveBeenCalledTimes(1);
     const [moved] = backend.world.orders.list;
@@ -104,6 +106,19 @@ describe("the placed orders", () => {
       title: TR("TR_ERROR_64_TITULO_LO_SENTIMOS"),
       message: TR("TR_ERROR_64_MENSAJE_NO_ES_POSIBLE_REALIZAR_UNA_MODIFICACION"),
     });
+  });
+
+  it("have not moved when the store refuses, though the list knows an earlier slot", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    const [order] = state().orders;
+    const [placed] = accepted();
+    placed.deliveryAt = dayjs(placed.deliveryAt).add(1, "hour").toISOString();
+    backend.failNext(MOVE, { status: 409 });
+    const onMoved = jest.fn();
+    await moveDelivery(order, onMoved);
+    await waitFor(() => expect(state().orders[0].delivery.date).toBe(placed.deliveryAt));
+    await waitFor(() => expect(AppStore.getState().AppLoadingReducer.appIsLoading).toBe(false));
+    expect(onMoved).not.toHaveBeenCalled();
   });
 
   it("are not told from something else that the store answers", async () => {

@@ -96,8 +96,13 @@ async function orMadeUnheard<Answer>(
 
 const getModifyTimeslotInfo = (orderId: Id) => orRefusal(new TaskGetTimeslotModify().makeCallWithTokenControl(orderId));
 
-async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlot }: DeliveryTimeSlot) {
-  await whileLoading(() => new TaskPostTimeslotModify().makeCallWithTokenControl({ orderId, rangeId: idSlot }));
+/** `before` is when the order came until now. */
+async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlot }: DeliveryTimeSlot, before: string) {
+  const hasMoved = ({ delivery }: MyShoppingOrderDetail) => !dayjs(delivery.date).isSame(before);
+  await whileLoading(() => {
+    const moving = new TaskPostTimeslotModify().makeCallWithTokenControl({ orderId, rangeId: idSlot });
+    return orMadeUnheard(moving, orderId, hasMoved);
+  });
 }
 
 const reloads = createLatest();
@@ -151,7 +156,7 @@ const service = {
   },
 
   /** Has the member move the delivery to a later slot. `onMoved` runs once the online store has taken it. */
-  async openModifyDeliveryIfCan({ order, delivery: before }: MyShoppingOrder, onMoved: () => void) {
+  async openModifyDeliveryIfCan({ order }: MyShoppingOrder, onMoved: () => void) {
     const info = await whileLoading(() => getModifyTimeslotInfo(order.orderId));
     if (!info?.delivery) return;
     const { delivery, orderDate, maxDeliveryDays, shippingZoneId, zoneId } = info;
@@ -167,8 +172,7 @@ const service = {
           zoneId,
           onPressItem(slot) {
             goBack();
-            const hasMoved = (detail: MyShoppingOrderDetail) => !dayjs(detail.delivery.date).isSame(before.date);
-            orMadeUnheard(modifyTimeslotInfo(order, slot), order.orderId, hasMoved).then(
+            modifyTimeslotInfo(order, slot, delivery.date).then(
               () => {
                 // The store's card names the day on which the order comes.
                 emit("DeliverySchedule");

@@ -4,7 +4,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLoginInTol } from "#/core/state/heldMember";
-import { canAddProductsIntoCard } from "../services/cartEdits";
+import { canAddProductsIntoCard } from "#/features/cart/services/cartEdits";
 
 const OPENING_DELAY_MS = 100;
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
-import type { OfferSegmentation } from "#/features/offers/model/OfferSegmentation";
-import { SegmentationImageTypeFormatter } from "#/features/offers/services/SegmentationImageTypeFormatter";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
+import type { OfferSegmentation } from "../model/OfferSegmentation";
+import { SegmentationImageTypeFormatter } from "../services/SegmentationImageTypeFormatter";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {

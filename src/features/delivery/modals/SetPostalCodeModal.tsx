@@ -4,8 +4,6 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
-import { dropEarlierAddresses } from "#/features/delivery/data/deliveryZone";
-import { TolAddressUtils } from "#/features/delivery/services/TolAddressUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
@@ -16,6 +14,8 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBButton } from "#/ui/widgets/OBButton";
+import { dropEarlierAddresses } from "../data/deliveryZone";
+import { TolAddressUtils } from "../services/TolAddressUtils";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
