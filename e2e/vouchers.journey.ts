@@ -177,6 +177,9 @@ describe.each([
     const first = dayjs().subtract(30, "day");
     await search(async () => {
       await press(page, "Fecha inicio");
+      // Closes the calendar alone.
+      await page.goBack();
+      await press(page, "Fecha inicio");
       for (let month = dayjs(); month.isAfter(first, "month"); month = month.subtract(1, "month"))
         await press(page, "Anterior");
       await page.getByRole("radio", { name: new RegExp(` ${first.date()} `) }).click();

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useState } from "react";
 import { Animated, Platform, type ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { TR } from "#/i18n/TR";
-import { onBackButton } from "#/platform/backButton";
+import { useClosedByBack } from "#/ui/layout/useClosedByBack";
 import { TopLayer } from "#/ui/overlay/TopLayer";
 import { AppColors } from "#/ui/theme/AppColors";
 import { CopilotToolTip } from "./CopilotToolTip";
@@ -29,15 +29,7 @@ export function TourOverlay({ steps, screen, scroll, onEnd }: Props) {
   const step = steps[index];
 
   const end = useEffectEvent(onEnd);
-
-  useEffect(
-    () =>
-      onBackButton(() => {
-        end();
-        return true;
-      }),
-    [],
-  );
+  useClosedByBack(onEnd);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned device puts the step elsewhere
   useEffect(() => {

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Image, Modal, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { onBackButton } from "#/platform/backButton";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useClosedByBack } from "#/ui/layout/useClosedByBack";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -32,17 +32,7 @@ export function PopupList({ anchor, texts, current, onPick, onClose, onGone }: P
   const { width, height, left, insets } = useAppSize();
   const [listHeight, setListHeight] = useState<number>();
   const scroll = useRef<ScrollView>(null);
-
-  // Phones ask the list itself; a browser's back button would leave the screen below it.
-  const isOpen = !!anchor;
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (!isOpen) return;
-    return onBackButton(() => {
-      close();
-      return true;
-    });
-  }, [isOpen]);
+  useClosedByBack(onClose, !!anchor);
 
   function place({ x, y, width: anchorWidth, height: anchorHeight }: Anchor) {
     const highest = insets.top + MARGIN;

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { dayjs } from "#/core/model/dayjs";
-import type { Id } from "#/core/model/Id";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -44,10 +43,9 @@ export function useDeliveryScheduleSelectorFormController(
   );
   const schedule = answer ?? NO_DAYS;
 
-  /** A pick counts for its zone, until another slot is booked. */
-  const [picked, setPicked] = useState<{ day: string; key: string; slot?: Id }>();
-  const isPicked = picked?.key === key && (!booking || picked.slot === booking.idSlot);
-  const wanted = isPicked ? picked.day : (preferred?.day ?? booking?.slot.day);
+  /** A pick counts for its zone, whatever booking comes or runs out meanwhile. */
+  const [picked, setPicked] = useState<{ day: string; key: string }>();
+  const wanted = picked?.key === key ? picked.day : (preferred?.day ?? booking?.slot.day);
   const selectedDay = wanted
     ? Math.max(
         0,
@@ -58,7 +56,7 @@ export function useDeliveryScheduleSelectorFormController(
   return {
     schedule,
     selectedDay,
-    selectDay: (index: number) => setPicked({ day: schedule[index].day, key, slot: booking?.idSlot }),
+    selectDay: (index: number) => setPicked({ day: schedule[index].day, key }),
     isLoading,
     isRefreshing,
     reload,

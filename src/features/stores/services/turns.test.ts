@@ -40,12 +40,15 @@ describe("turns at the counters", () => {
     await expect(cancelTurn("a", section({ myTicket: "P20" }))).rejects.toBeUndefined();
   });
 
-  it("are found although the service does not tell of an earlier id", async () => {
+  it.each([
+    ["does not tell", { status: 200, body: { resp_status: "1" } }],
+    ["fails when asked", { status: 500 }],
+  ])("are found although the service %s of an earlier id", async (_, answer) => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue("earlier");
     await take();
     player.mockReturnValue("now");
     await take("CAR");
-    backend.failNext("GET /TicketInfo/earlier", { status: 200, body: { resp_status: "1" } });
+    backend.failNext("GET /TicketInfo/earlier", answer);
     expect([...(await loadTickets()).keys()]).toEqual(["now"]);
     expect(await heldTurns()).toHaveLength(2);
   });

@@ -20,12 +20,18 @@ export const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (aw
 
 /**
  * The turns that this device holds, by the ids that took them, earlier ones too. An id of which the service does not tell
- * is missing. Fails when the service cannot be asked.
+ * is missing. Fails when it cannot be asked for the present one.
  */
 export async function loadTickets(): Promise<Map<string, TurnTicket[]>> {
   const kept = await idsWithTurns();
   const ids = [...new Set([await currentDevice(), ...kept])];
-  const answers = await Promise.all(ids.map((id) => new TaskGetTicketsInfo(id).executeAsPromise()));
+  const answers = await Promise.all(
+    ids.map((id) => {
+      const answer = new TaskGetTicketsInfo(id).executeAsPromise();
+      // The service may have forgotten an earlier one.
+      return id === ids[0] ? answer : answer.catch(() => ({ resp_status: 0, ticket_info: [] }));
+    }),
+  );
   const held = new Map<string, TurnTicket[]>();
   for (const [index, { resp_status, ticket_info = [] }] of answers.entries()) {
     const device = ids[index];

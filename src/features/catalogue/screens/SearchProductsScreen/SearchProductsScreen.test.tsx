@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { logEvent } from "#/platform/analytics";
+import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import type { ShoppingCategory } from "../../model/ShoppingCategory";
@@ -10,6 +11,8 @@ import { TolMasterdataSliceActions } from "../../model/TolMasterDataReducer";
 import { SearchProductsScreen } from "./SearchProductsScreen";
 
 jest.mock("#/platform/analytics");
+
+const MENU = "GET /V1.0/shopping/category/menu";
 
 const Below = () => null;
 
@@ -19,8 +22,8 @@ describe("the search for products", () => {
   beforeEach(async () => {
     await startSession(backend, { isVisitor: true });
     AppStore.dispatch(TolMasterdataSliceActions.onResetReducer());
-    backend.failNext("GET /V1.0/shopping/category/menu", { status: 500, delayMs: 500 });
-    renderRoutes({ Below, SearchProductsScreen, Other: Below }, { GeneralConnectionErrorModal: Below });
+    backend.failNext(MENU, { status: 500, delayMs: 500 });
+    renderRoutes({ Below, SearchProductsScreen, Other: Below }, { GeneralConnectionErrorModal });
     await act(async () => navigate("SearchProductsScreen", {}));
   });
 
@@ -28,6 +31,13 @@ describe("the search for products", () => {
     fireEvent.changeText(screen.getByLabelText("Buscar productos"), "leche entera");
     await screen.findAllByRole("link", { name: /leche entera/i }, { timeout: 4000 });
     expect(openRoutes()).toEqual(["Below", "SearchProductsScreen"]);
+  });
+
+  it("says once that its categories cannot be had, and leaves", async () => {
+    backend.failNext(MENU, { status: 0, times: 9 });
+    fireEvent.press(await screen.findByText("OK"));
+    await waitFor(() => expect(openRoutes()).toEqual(["Below"]));
+    expect(backend.callsTo(MENU)).toHaveLength(1);
   });
 
   it("does not speak of its categories over another screen", async () => {

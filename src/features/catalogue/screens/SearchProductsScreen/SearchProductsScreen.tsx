@@ -139,11 +139,16 @@ function BrowseSection({ controller }: Props) {
   const { mode, sections, isNested, hasCategories } = controller;
   const moments = useSearchSpecialSectionLiterals();
   const isInFront = useIsFocused();
+  /** The message above leaves the screen when it closes: that is no reason to ask again. */
+  const [hasFailed, setHasFailed] = useState(false);
   const { isLoading: loadingCategories } = useLoad(
     CategoriesService.uploadServices,
     String(isInFront),
-    (failure) => DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
-    hasCategories || !isInFront,
+    (failure) => {
+      setHasFailed(true);
+      DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack);
+    },
+    hasCategories || hasFailed || !isInFront,
   );
   if (loadingCategories) return <LoadingView />;
   const titles = {

@@ -14,11 +14,11 @@ import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
-import { onBackButton } from "#/platform/backButton";
 import { openMapsTo, tryToDialPhone } from "#/ui/format/links";
 import { focusWhileOpen } from "#/ui/layout/focusWhileOpen";
 import { useReducedMotion } from "#/ui/layout/reducedMotion";
 import { useAppSize } from "#/ui/layout/useAppSize";
+import { useClosedByBack } from "#/ui/layout/useClosedByBack";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
@@ -66,15 +66,9 @@ export function SlidingUpPanelStoreFinder({ store, onClose, onPressCenterUserLoc
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store changes the content alone
   useEffect(() => slide(), [isOpen]);
 
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (!isOpen) return;
-    return onBackButton(() => {
-      close();
-      return true;
-    });
-  }, [isOpen]);
+  useClosedByBack(onClose, isOpen);
 
+  const close = useEffectEvent(onClose);
   const panel = useRef<View>(null);
   const id = store?.id;
   useEffect(() => {

@@ -3,6 +3,7 @@ import { Image, type ImageStyle, Modal, Pressable, StyleSheet, Text, View } from
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { useClosedByBack } from "#/ui/layout/useClosedByBack";
 import { TwoButtonsSelectionRow } from "#/ui/modals/TwoButtonsSelectionRow";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -41,6 +42,7 @@ export function DatePicker({
     return date.isBefore(minimumDate) ? minimumDate : date;
   });
   const [month, setMonth] = useState(() => chosen.startOf("month"));
+  useClosedByBack(onCancel);
   const isOff = (day: Dayjs) => day.isBefore(minimumDate, "day") || day.isAfter(maximumDate, "day");
   const emptyPlaces = (month.day() + WEEK - 1) % WEEK;
 
