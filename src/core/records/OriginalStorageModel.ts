@@ -26,6 +26,8 @@ interface UnfinishedOrder {
   orderId?: Id;
   /** So long after its beginning the store may still place it. */
   storeSeconds?: number;
+  /** The member has heard of it, and the store may still hold it twice. */
+  isTold?: boolean;
 }
 
 /** A record holds only what was saved into it: a field that is saved apart from the others can be missing. */

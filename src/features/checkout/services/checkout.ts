@@ -1,7 +1,8 @@
 import { mapValues } from "es-toolkit/object/mapValues";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
-import { dayjs } from "#/core/model/dayjs";
+import { type Dayjs, dayjs } from "#/core/model/dayjs";
+import type { Id } from "#/core/model/Id";
 import { within } from "#/core/model/within";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -11,8 +12,10 @@ import { isForPlacedOrder } from "#/features/cart/api/cartQuery";
 import { type Quantities, quantitiesOfCart, quantitiesOfOrder } from "#/features/cart/model/quantities";
 import { sendAllEdits } from "#/features/cart/services/cartEdits";
 import { refreshShoppingCart, removeOrderedItems } from "#/features/cart/services/storedCart";
+import type { DeliveryTimeSlot } from "#/features/delivery/model/DeliverySchedule";
 import { formatOrderAddress } from "#/features/orders/model/formatOrderAddress";
 import { MyOnlineShoppingsSliceActions } from "#/features/orders/model/MyOnlineShoppingsReducer";
+import type { OrderDelivery } from "#/features/orders/model/MyShoppingOrder";
 import type { MyShoppingOrderDetail } from "#/features/orders/model/MyShoppingOrderDetail";
 import type { OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import { asUserGetOrderById } from "#/features/orders/use-cases/asUserGetOrderById";
@@ -20,15 +23,14 @@ import { BuildConfig } from "#/platform/buildConfig";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/checkoutCalls";
 import { type BuyData, EPaymentStatus, type TolCheckoutAnswer } from "../model/TolCheckout";
-import { cancelRepeatedOrder } from "./cancelRepeatedOrder";
 import { transformParametersToHtml } from "./transformParametersToHtml";
 import {
   findDespiteFailure,
-  findOutcome,
   findUnfinishedOrder,
   forgetCheckout,
   loadEarlierOrders,
   type Note,
+  needPayment,
   noteCheckout,
   noteOrder,
   ORDER_UNKNOWN,
@@ -50,20 +52,28 @@ function patiently<Answer>(step: Promise<Answer>) {
 
 const state = () => AppStore.getState();
 
-const dayOf = (date: Parameters<typeof dayjs>[0]) => dayjs(date).utc().format("DD/MM/YYYY");
-
 /** The summary forgets the way to pay when it closes. */
 const isSummaryOpen = () => Boolean(state().ShoppingCarReducer.paymentType);
+
+type Delivery = Pick<OrderDelivery, "initialRangeHour" | "endRangeHour" | "address"> & { date: Dayjs | string };
+
+const deliveryIn = ({ day, startHour, endHour }: DeliveryTimeSlot): Delivery => ({
+  date: day,
+  initialRangeHour: startHour,
+  endRangeHour: endHour,
+});
 
 /** Reads what was chosen. The summary can close, and forget it, while the order is being placed. */
 function readChoices() {
   const { MyOnlineShoppingsApModeReducer, ShoppingCarReducer, TolUserDataReducer } = state();
   const { orderDetails } = MyOnlineShoppingsApModeReducer;
   const { selectedProducts: cart, deliveryScheduleSlotSelected: slot, paymentType, ...choices } = ShoppingCarReducer;
-  if (!orderDetails && !slot) throw "FALTA_DIRECCION_DE_ENTREGA";
+  const { selectedAddress: address } = TolUserDataReducer;
+  const delivery = orderDetails?.delivery ?? (slot && deliveryIn(slot));
+  if (!delivery) throw "FALTA_DIRECCION_DE_ENTREGA";
   if (!cart || !paymentType) throw "FALTA_METODO_PAGO";
   const amount = cart.summary?.totals?.totalOrderAmountToPay ?? 0;
-  return { ...choices, orderDetails, cart, amount, slot, paymentType, address: TolUserDataReducer.selectedAddress };
+  return { ...choices, orderDetails, cart, amount, slot, delivery, paymentType, address };
 }
 
 type Choices = ReturnType<typeof readChoices>;
@@ -97,34 +107,17 @@ function prepareOrder(choices: Choices, sendBillData: boolean): () => Promise<To
   return () => new TaskTolPostCheckout().makeCallWithTokenControl({ ...order, ...delivery });
 }
 
-type Placed = { answer: TolCheckoutAnswer; order?: undefined } | { answer?: undefined; order: OrderDetailEntity };
-
-/** Gives the store's answer, or the order itself where that stands although the call has failed. */
-async function placeOrder(send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<Placed> {
-  try {
-    return { answer: await send() };
-  } catch (failure) {
-    return { order: await findDespiteFailure(failure, note) };
-  }
-}
-
 /** Has the member pay on the bank's page. Rejects with the order's reason when it is not paid in the end. */
 const payOnBankPage = (answer: TolCheckoutAnswer, note: Note) =>
   new Promise<void>((resolve, reject) => {
-    async function checkOrder(isStillOpen = false) {
-      try {
-        const { order, isPaid } = await findOutcome(note);
-        if (isPaid) resolve();
-        // The page may still lead to the end of the payment; otherwise the member leaves it, and the order is read again.
-        else if (!isStillOpen) reject(order?.order.errorReason);
-      } catch (failure) {
-        if (!isStillOpen) reject(failure);
-      }
-    }
     navigate(EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN, {
       httpToOpen: transformParametersToHtml(answer),
       onSuccess: resolve,
-      onFail: checkOrder,
+      onFail: (isStillOpen) =>
+        needPayment(note).then(resolve, (reason) => {
+          // The page may still lead to the end of the payment; otherwise the member leaves it, and this comes again.
+          if (!isStillOpen) reject(reason);
+        }),
     });
   });
 
@@ -140,11 +133,11 @@ async function pay(answer: TolCheckoutAnswer, note: Note) {
       return payOnBankPage(answer, note);
     case EPaymentStatus.DENIED:
       leaveBreadcrumb("Pago DENIED");
-      await forgetCheckout();
+      await forgetCheckout(note);
       throw undefined;
     default:
       leaveBreadcrumb("Pago OTRO");
-      if (!(await findOutcome(note)).isPaid) throw undefined;
+      return needPayment(note);
   }
 }
 
@@ -158,33 +151,59 @@ function logPurchase({ cart, amount }: Choices, orderId: string) {
   ).catch(() => {});
 }
 
+/** What the member is told of an order. */
+const buyDataOf = (
+  orderId: Id,
+  { date, initialRangeHour, endRangeHour, address }: Delivery,
+  addressName = "",
+): BuyData => ({
+  id: String(orderId ?? ""),
+  email: state().TolUserDataReducer.email,
+  date: dayjs(date).utc().format("DD/MM/YYYY"),
+  iHour: initialRangeHour,
+  eHour: endRangeHour,
+  address: formatOrderAddress(address) || addressName,
+});
+
+/** The orders that are held lack the new one. */
+const forgetOrders = () => AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
+
+/** Has the store place the order, and follows its payment to the end. */
+async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<BuyData> {
+  let answer: TolCheckoutAnswer;
+  try {
+    answer = await send();
+  } catch (failure) {
+    const { order, delivery } = await findDespiteFailure(failure, note);
+    return buyDataOf(order.id, delivery);
+  }
+  const { orderId, orderPayment } = answer;
+  // The bank's form, ready to be sent, belongs in no report.
+  leaveBreadcrumb("Pago Checkout completo", { orderId, paymentStatus: orderPayment.paymentStatus });
+  forgetOrders();
+  const { delivery, address, cart, amount, paymentType } = choices;
+  const products = cart.productsData?.products ?? [];
+  AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
+  leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
+  await pay(answer, await noteOrder(note, orderId));
+  return buyDataOf(orderId, delivery, address?.alias);
+}
+
 /** The order stands: the member hears of it at once, and the store clears up meanwhile. */
 async function finishCheckout(isAddition: boolean, ordered: Quantities) {
   // A last tap counts on top of what was ordered.
   await patiently(sendAllEdits());
   // What is added to a placed order has a cart of its own, which begins empty and ends with the adding.
   if (isAddition === isForPlacedOrder()) await removeOrderedItems(ordered);
-  await forgetCheckout();
+  forgetOrders();
 }
 
 /** Takes an order for placed that was paid without the member hearing of it. */
 export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
-  const { order, delivery } = placed;
-  const { id, parentId } = order;
+  const { id, parentId } = placed.order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
   await finishCheckout(Boolean(parentId), quantitiesOfOrder(placed));
-  AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
-  return {
-    ApMode: extended?._orderDetailResponseTemp,
-    buyData: {
-      id: String(id),
-      email: state().TolUserDataReducer.email,
-      date: dayOf(delivery.date),
-      iHour: delivery.initialRangeHour,
-      eHour: delivery.endRangeHour,
-      address: formatOrderAddress(delivery.address),
-    },
-  };
+  return { ApMode: extended?._orderDetailResponseTemp, buyData: buyDataOf(id, placed.delivery) };
 }
 
 /**
@@ -195,19 +214,18 @@ export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutRe
 export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago comienzo checkout");
   const wanted = quantitiesOfCart(readChoices().cart);
-  const earlier = await unlessMemberLeaves(findUnfinishedOrder(isSummaryOpen)).catch(() => {
-    throw ORDER_UNKNOWN;
-  });
+  const earlier = await unlessMemberLeaves(findUnfinishedOrder(isSummaryOpen));
   // Nobody orders a part of it again without having heard of it. A new cart is still to be ordered.
   if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return takeUpOrder(earlier);
   // The store may still be at it while the member gives up, or chooses otherwise.
   if (!isSummaryOpen()) throw ORDER_UNKNOWN;
   const choices = readChoices();
-  const { orderDetails, slot, address, cart, amount, paymentType } = choices;
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
-  const [earlierOrders, latest] = await unlessMemberLeaves(Promise.all([loadEarlierOrders(), refreshShoppingCart()]));
+  const [earlierOrders, latest] = await unlessMemberLeaves(
+    Promise.all([patiently(loadEarlierOrders()), refreshShoppingCart()]),
+  );
   leaveBreadcrumb("Pago actualizar carrito finaniza");
   const ordered = quantitiesOfCart(latest);
   // Another tab or device may have ordered it all meanwhile.
@@ -216,37 +234,11 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   const send = prepareOrder(choices, sendBillData);
   const note = await noteCheckout(ordered, earlierOrders);
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
-  const { answer, order } = await unlessMemberLeaves(placeOrder(send, note));
-  if (order) {
-    cancelRepeatedOrder(order.order.id, note).catch(() => {});
-    logPurchase(choices, String(order.order.id));
-    return takeUpOrder(order);
-  }
-  const { orderId, orderPayment } = answer;
-  // The bank's form, ready to be sent, belongs in no report.
-  leaveBreadcrumb("Pago Checkout completo", { orderId, paymentStatus: orderPayment.paymentStatus });
-  const placedNote = await noteOrder(note, orderId);
-
-  const { date, initialRangeHour, endRangeHour } = orderDetails?.delivery ?? {};
-  const buyData: BuyData = {
-    id: String(orderId ?? ""),
-    email: state().TolUserDataReducer.email,
-    date: dayOf(date ?? slot?.day),
-    iHour: initialRangeHour ?? slot?.startHour ?? "",
-    eHour: endRangeHour ?? slot?.endHour ?? "",
-    address: formatOrderAddress(orderDetails?.delivery.address) || (address?.alias ?? ""),
-  };
-  AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
-  const products = cart.productsData?.products ?? [];
-  AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
-
-  leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
-  await unlessMemberLeaves(pay(answer, placedNote));
-  cancelRepeatedOrder(orderId, note).catch(() => {});
+  const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);
   // The member may have taken some of it out of the cart meanwhile.
   const shown = state().ShoppingCarReducer.selectedProductsInfo;
-  const stillThere = mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? quantity));
-  await finishCheckout(Boolean(orderDetails), stillThere);
-  return { buyData, ApMode: orderDetails };
+  const stillThere = mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? 0));
+  await finishCheckout(Boolean(choices.orderDetails), stillThere);
+  return { buyData, ApMode: choices.orderDetails };
 }

@@ -1,3 +1,7 @@
+import { compact } from "es-toolkit/array/compact";
+import { dropWhile } from "es-toolkit/array/dropWhile";
+import { retry } from "es-toolkit/function/retry";
+import { isEqual } from "es-toolkit/predicate/isEqual";
 import { delay } from "es-toolkit/promise/delay";
 import { withTimeout } from "es-toolkit/promise/withTimeout";
 import { dayjs } from "#/core/model/dayjs";
@@ -7,13 +11,18 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { memberCode } from "#/core/state/heldMember";
 import { isCartOf, type Quantities, quantitiesOfOrder } from "#/features/cart/model/quantities";
-import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
+import {
+  TaskTolGetMyShoppingOrderCancel,
+  TaskTolGetMyShoppingOrderDetail,
+  TaskTolGetMyShoppingOrders,
+} from "#/features/orders/api/orderCalls";
 import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import { orderDetailResponseMapper } from "#/features/orders/model/orderMappers";
 
 /*
  * An answer can get lost while the store places the order all the same. So each checkout is noted before it is sent, and
- * the note stays until the member has heard how it ended. Whoever finds a note asks the store for that order first.
+ * the note stays until the member has heard how it ended, and the store holds the order only once. Whoever finds a note
+ * asks the store for that order first.
  */
 
 const { UnfinishedOrder } = OriginalStorageModel;
@@ -27,30 +36,16 @@ export const ORDER_UNKNOWN = "ORDER_UNKNOWN";
 const STORE_SECONDS = 30;
 /** The same for a store that has already been slow. */
 const SLOW_STORE_SECONDS = 90;
-const SLOW_SECONDS = 10;
-const STORE_PAUSE_MS = 5000;
+const SLOW_MS = 10_000;
+const PAUSE_MS = 1500;
 /** The bank's word reaches the store a little later than the member. */
-const BANK_PAUSES_MS = [0, 1000, 2000];
-/** Neither an order nor its refusal waits longer for the list of the others. */
-const PATIENCE_MS = 5000;
+const QUESTIONS = 3;
 /** A payment that has not ended by then never will. */
 const HOURS_TO_WAIT = 24;
 /** The store's clock and the device's may differ by so much. */
 const MINUTES_OF_DOUBT = 10;
-
-/** The accepted orders that are still to be delivered, the newest first. */
-export async function loadComingOrders() {
-  const fields = { offset: 0, limit: 50, dateFromDelivery: dayjs().startOf("day").toISOString() };
-  const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
-  return orders;
-}
-
-/** Gives the numbers of the orders that stand, so that a new one can be told from them. */
-export const loadEarlierOrders = () =>
-  withTimeout(loadComingOrders, PATIENCE_MS).then(
-    (orders) => orders.map(({ order }) => order.orderId),
-    () => undefined,
-  );
+/** The connection may still be as bad as it was for the order. */
+const PERSISTENCE = { retries: 3, delay: 5000 };
 
 async function keep({ memberCode, ...note }: Note): Promise<Note> {
   await UnfinishedOrder.changeInStorage((notes) => ({ ...notes, [memberCode]: note })).catch(() => {});
@@ -64,9 +59,28 @@ export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
 /** Notes the number that the store has given to the order. */
 export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId, storeSeconds: 0 });
 
-/** The member has heard how it ended. */
-export const forgetCheckout = () =>
-  UnfinishedOrder.changeInStorage(({ [memberCode() ?? ""]: _, ...others }) => others).catch(() => {});
+/** The note of a later checkout stays. */
+export const forgetCheckout = ({ memberCode, begun }: Note) =>
+  UnfinishedOrder.changeInStorage((notes) => {
+    const { [memberCode]: own, ...others } = notes;
+    return own?.begun === begun ? others : notes;
+  }).catch(() => {});
+
+async function loadNote(): Promise<Note | undefined> {
+  const own = memberCode() ?? "";
+  const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
+  return held && { ...held, memberCode: own };
+}
+
+/** The accepted orders that are still to be delivered, the newest first. */
+async function loadComingOrders() {
+  const fields = { offset: 0, limit: 50, dateFromDelivery: dayjs().startOf("day").toISOString() };
+  const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
+  return orders.map(({ order }) => order);
+}
+
+/** Gives the numbers of the orders that stand, so that a new one can be told from them. */
+export const loadEarlierOrders = async () => (await loadComingOrders()).map(({ orderId }) => orderId);
 
 /** Gives nothing when the store does not know the order: it may drop one that was never paid. */
 const loadOrder = (orderId: Id) =>
@@ -77,43 +91,86 @@ const loadOrder = (orderId: Id) =>
       return undefined;
     });
 
-/** Gives the order of that checkout: by its number, or else the one that is new and holds what the cart held. */
-async function readOrder({ orderId, earlierOrders, begun, ordered, memberCode: own }: Note) {
-  // The questions come again after pauses, and must not go on in the next one's name.
-  if (own !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
-  if (orderId !== undefined) return loadOrder(orderId);
-  const earlier = earlierOrders?.map(String);
+/** Gives the orders that have come since that checkout began, the newest first. */
+async function findNewOrders({ earlierOrders, begun }: Note) {
   const earliest = dayjs(begun).subtract(MINUTES_OF_DOUBT, "minute");
-  for (const { order } of await loadComingOrders()) {
-    const isNew = earlier ? !earlier.includes(String(order.orderId)) : dayjs(order.date).isAfter(earliest);
-    const found = isNew ? await loadOrder(order.orderId) : undefined;
-    if (found && isCartOf(quantitiesOfOrder(found), ordered)) return found;
-  }
-  return undefined;
+  return (await loadComingOrders()).filter(({ orderId, date }) =>
+    earlierOrders ? !earlierOrders.includes(orderId) : dayjs(date).isAfter(earliest),
+  );
+}
+
+const loadOrders = async (orders: { orderId: Id }[]) =>
+  compact(await Promise.all(orders.map(({ orderId }) => loadOrder(orderId))));
+
+/** Questions come again after pauses, and must not go on in the next one's name. */
+function needSameMember(note: Note) {
+  if (note.memberCode !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
+}
+
+/** Gives the order of that checkout: by its number, or else the one that is new and holds what the cart held. */
+async function readOrder(note: Note) {
+  needSameMember(note);
+  if (note.orderId !== undefined) return loadOrder(note.orderId);
+  const orders = await loadOrders(await findNewOrders(note));
+  return orders.find((order) => isCartOf(quantitiesOfOrder(order), note.ordered));
+}
+
+/**
+ * When a connection breaks before the answer, phones and browsers send the call again by themselves, and the store can
+ * place the order twice. Cancels the first one: the member is told of the second. Only an order that has come since this
+ * checkout began, right before the other, and holds just the same, is one that nobody asked for.
+ */
+function cancelRepeatedOrder(note: Note) {
+  retry(async () => {
+    needSameMember(note);
+    const orders = note.earlierOrders ? await findNewOrders(note) : [];
+    // Of two devices that pay for the same cart only the later one cancels: otherwise no order would be left.
+    const [told, ...older] = dropWhile(orders, ({ orderId }) => String(orderId) !== String(note.orderId));
+    const rightBefore = older.filter(({ date }) => dayjs(told.date).diff(date, "second") < SLOW_STORE_SECONDS);
+    for (const one of await loadOrders(rightBefore)) {
+      if (isEqual(quantitiesOfOrder(one), note.ordered))
+        await new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(one.order.id);
+    }
+    await forgetCheckout(note);
+  }, PERSISTENCE).catch(() => {});
+}
+
+/** The member has heard of the order. */
+export async function endCheckout(orderId: Id) {
+  const note = await loadNote();
+  if (note) cancelRepeatedOrder(await keep({ ...note, orderId, isTold: true }));
 }
 
 const isAccepted = (order?: OrderDetailEntity) => order?.order.state === EOrderStateEntity.ACCEPT;
 const isWaiting = (order?: OrderDetailEntity) => !order || order.order.state === EOrderStateEntity.OUTSTANDING;
 
 /**
- * Asks the store what has become of an order, more than once while that is open. Gives nothing when there is no such
- * order, and rejects with "ORDER_UNKNOWN" when the store does not tell.
+ * Asks the store for the order of that checkout, and again after pauses while it is open, or cannot be read, and that is
+ * worth waiting for. Rejects with "ORDER_UNKNOWN" when the store does not tell.
  */
-export async function findOutcome(note: Note): Promise<{ order?: OrderDetailEntity; isPaid: boolean }> {
-  let order: OrderDetailEntity | undefined;
-  let isTold = false;
-  for (const pause of BANK_PAUSES_MS) {
-    await delay(pause);
+async function followOrder(note: Note, isWorthWaiting: (isRead: boolean) => boolean) {
+  for (;;) {
     try {
-      order = await readOrder(note);
-      isTold = true;
-      if (!isWaiting(order)) break;
+      const order = await readOrder(note);
+      if (!isWaiting(order) || !isWorthWaiting(true)) return order;
     } catch {
-      isTold = false;
+      if (!isWorthWaiting(false)) throw ORDER_UNKNOWN;
     }
+    await delay(PAUSE_MS);
   }
-  if (!isTold) throw ORDER_UNKNOWN;
-  return { order, isPaid: isAccepted(order) };
+}
+
+/** Tells the member who waits for it what has become of an order: a slow store does not keep them long. */
+async function findOutcome(note: Note, questions = QUESTIONS) {
+  let left = questions;
+  const outcome = withTimeout(() => followOrder(note, () => --left > 0), SLOW_MS);
+  return outcome.catch(() => Promise.reject(ORDER_UNKNOWN));
+}
+
+/** Rejects with the reason when an order is not paid, and with "ORDER_UNKNOWN" when the store does not tell. */
+export async function needPayment(note: Note) {
+  const order = await findOutcome(note);
+  if (!isAccepted(order)) throw order?.order.errorReason;
 }
 
 /**
@@ -122,28 +179,16 @@ export async function findOutcome(note: Note): Promise<{ order?: OrderDetailEnti
  */
 export async function findDespiteFailure(failure: unknown, note: Note): Promise<OrderDetailEntity> {
   const { error } = failure as TolServiceError;
-  if (Number(error?.meta.code) < 500) return findDespiteRefusal(failure, note);
-  const isSlow = dayjs().diff(note.begun, "second") >= SLOW_SECONDS;
-  const outcome = await findOutcome(note).catch(() => undefined);
-  if (outcome?.order && outcome.isPaid) return outcome.order;
+  // The store can refuse a call that was sent again because it has accepted the first.
+  const isRefused = Number(error?.meta.code) < 500;
+  const isSlow = dayjs().diff(note.begun) >= SLOW_MS;
   // A store that has answered in time is done with it.
-  const storeSeconds = isSlow ? SLOW_STORE_SECONDS : error ? 0 : STORE_SECONDS;
+  const storeSeconds = isRefused ? 0 : isSlow ? SLOW_STORE_SECONDS : error ? 0 : STORE_SECONDS;
   await keep({ ...note, storeSeconds });
-  throw outcome && !storeSeconds ? failure : ORDER_UNKNOWN;
-}
-
-/**
- * When a connection breaks, phones and browsers send the call again by themselves. The store can refuse the second one
- * because it has accepted the first.
- */
-async function findDespiteRefusal(failure: unknown, note: Note) {
-  const order = await withTimeout(() => readOrder(note), PATIENCE_MS).catch(async () => {
-    await keep({ ...note, storeSeconds: 0 });
-    throw ORDER_UNKNOWN;
-  });
+  const order = await findOutcome(note, isRefused ? 1 : QUESTIONS);
   if (order && isAccepted(order)) return order;
-  await forgetCheckout();
-  throw failure;
+  if (isRefused) await forgetCheckout(note);
+  throw storeSeconds ? ORDER_UNKNOWN : failure;
 }
 
 /**
@@ -151,20 +196,18 @@ async function findDespiteRefusal(failure: unknown, note: Note) {
  * pay, it waits for the store to finish that one first.
  */
 export async function findUnfinishedOrder(isAboutToPay = () => false): Promise<OrderDetailEntity | undefined> {
-  const own = memberCode() ?? "";
-  const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
-  if (!held) return undefined;
-  const note = { ...held, memberCode: own };
+  const note = await loadNote();
+  if (!note) return undefined;
+  if (note.isTold) {
+    cancelRepeatedOrder(note);
+    return undefined;
+  }
   // Whoever closes the app in the middle may do so because the store is slow.
   const { begun, storeSeconds = SLOW_STORE_SECONDS } = note;
   // A clock that was put back must not make this wait for hours.
   const isStoreAtIt = () => Math.abs(dayjs().diff(begun, "second")) < storeSeconds;
-  let order = await readOrder(note);
-  while (isAboutToPay() && !order && isStoreAtIt()) {
-    await delay(STORE_PAUSE_MS);
-    order = await readOrder(note);
-  }
+  const order = await followOrder(note, (isRead) => isRead && isAboutToPay() && isStoreAtIt());
   if (isAccepted(order)) return order;
-  if (!isWaiting(order) || dayjs().diff(begun, "hour") >= HOURS_TO_WAIT) await forgetCheckout();
+  if (!isWaiting(order) || dayjs().diff(begun, "hour") >= HOURS_TO_WAIT) await forgetCheckout(note);
   return undefined;
 }

@@ -1,9 +1,11 @@
 import { waitFor } from "@testing-library/react-native";
 import { delay } from "es-toolkit/promise/delay";
+import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { memberCode } from "#/core/state/heldMember";
@@ -20,6 +22,7 @@ import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 import { asUserGetDeliverySchedules } from "#/features/delivery/use-cases/deliverySlots";
 import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
+import { TOLMyShoppingsService } from "#/features/orders/services/TOLMyShoppingsService";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import type { Failure } from "../../../../dev-backend/calls";
@@ -278,6 +281,7 @@ describe("an order", () => {
   it.each<[string, Failure, Failure[]]>([
     ["placed again", {}, []],
     ["placed again, on a line that stays bad", {}, [{ delayMs: 1 }, { status: 500 }]],
+    ["placed again, on a line that is bad until the cart opens", {}, [{ delayMs: 1 }, { status: 500, times: 4 }]],
     ["refused", { status: 409, errorType: "TIME_SLOT_69" }, []],
   ])("stands once when the call is sent again by itself, and is then %s", async (_, second, ordersFail) => {
     // No coupon is used up that would make the second order dearer.
@@ -288,9 +292,42 @@ describe("an order", () => {
     backend.failNext(CHECKOUT, second);
     for (const failure of ordersFail) backend.failNext(ORDERS, failure);
     await place();
+    await asUserHearOfUnfinishedOrder();
+    await waitFor(() => expect([accepted().length, lines().length]).toEqual([1, 0]));
     expect(backend.callsTo(CHECKOUT)).toHaveLength(2);
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
-    expect([accepted().length, lines().length]).toEqual([1, 0]);
+  });
+
+  it.each([
+    ["once when it was sent twice by itself", 0, 1],
+    ["beside the same order of some time before", 1, 2],
+  ])("of which nobody hears at first stands %s", async (_, hoursBetween, orders) => {
+    lines()[0].productId = ownProduct("Arroz redondo").id;
+    await refreshShoppingCart();
+    sendBrokenCallsAgain();
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true, times: 2 });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 500, times: 3 });
+    await place();
+    const [last, first] = accepted();
+    first.placedAt = dayjs(last.placedAt).subtract(hoursBetween, "hour").toISOString();
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${last.id}`]);
+    expect(accepted()).toHaveLength(orders);
+  });
+
+  it("keeps nobody waiting for a store that has stopped answering, and sends them to a fresh list", async () => {
+    await TOLMyShoppingsService.getInstance().loadNextMyShoppingsPage(true);
+    backend.failNext(CHECKOUT, { delayMs: 1e6 });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { delayMs: 1e6, times: 3 });
+    fakeTimers();
+    const placing = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(45_000);
+    jest.useRealTimers();
+    await placing;
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/)]);
+    expect(AppStore.getState().MyOnlineShoppingsReducer.orders).toEqual([]);
   });
 
   it("may be the same once more, right after the first", async () => {
@@ -338,16 +375,21 @@ describe("an order", () => {
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
   });
 
-  it.each([
-    ["less", 3, []],
-    ["more", 6, [{ quantity: 2 }]],
-  ])("leaves nothing of itself in the cart when the member wants %s meanwhile", async (_, quantity, left) => {
-    const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
-    const [{ product }] = selectedProducts?.productsData?.products ?? [];
-    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true });
+  it.each<[string, number[], object[], Failure]>([
+    ["less", [3, 0, 1], [], {}],
+    ["less, and the answer gets lost", [3, 0, 1], [], { status: 0 }],
+    ["more", [6, 1, 1], [{ quantity: 2 }], {}],
+    ["hardly any of it", [4, 0, 0], [], {}],
+  ])("leaves nothing of itself in the cart when the member wants %s meanwhile", async (_, wanted, left, failure) => {
+    for (const name of ["Arroz redondo", "Jamón cocido extra en lonchas"])
+      lines().push({ productId: ownProduct(name).id, quantity: 1, remarks: "" });
+    const { productsData } = await refreshShoppingCart();
+    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true, ...failure });
     const placing = asUserPlaceOrder(true);
     await waitFor(() => expect(accepted()).toHaveLength(1));
-    updateProductInfo(product as CartProduct, quantity);
+    wanted.forEach((quantity, place) => {
+      updateProductInfo(productsData?.products?.[place].product as CartProduct, quantity);
+    });
     await placing;
     await refreshShoppingCart();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
@@ -407,14 +449,22 @@ describe("an order", () => {
       AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio } as UserEntity }));
     const own = memberCode();
     enterAs("another");
-    await noteCheckout({});
-    await forgetCheckout();
+    await forgetCheckout(await noteCheckout({}));
     enterAs(own);
     await asUserHearOfUnfinishedOrder();
     await refreshShoppingCart();
     expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
     await asUserHearOfUnfinishedOrder();
     expect(told()).toHaveLength(1);
+  });
+
+  it("is still to be told until its confirmation opens, as the app may end before", async () => {
+    const notes: Promise<object>[] = [];
+    jest.mocked(navigate).mockImplementation(() => {
+      notes.push(OriginalStorageModel.UnfinishedOrder.loadFromStorage());
+    });
+    await place();
+    expect(await Promise.all(notes)).toEqual([{ [memberCode() ?? ""]: expect.not.objectContaining({ isTold: true }) }]);
   });
 
   it.each([

@@ -11,7 +11,7 @@ import { asUserUpdateMyCheques, endChequesLoading } from "#/features/vouchers/us
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { type CheckoutResult, checkout, takeUpOrder } from "../services/checkout";
-import { findUnfinishedOrder } from "../services/unfinishedOrder";
+import { endCheckout, findUnfinishedOrder } from "../services/unfinishedOrder";
 import { showCheckoutFailure } from "./showCheckoutFailure";
 
 const isPlacingOrder = () => AppStore.getState().CheckoutReducer.isPlacingOrder;
@@ -30,6 +30,8 @@ function confirmOrder({ buyData, ApMode }: CheckoutResult) {
   leaveBreadcrumb("Pago completado 2");
   AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
   navigate(EModalConstants.END_SHOPPING_MODAL, { ...buyData, appMode: ApMode });
+  // Whoever closes the app a moment before this is told again: better twice than never.
+  endCheckout(buyData.id).catch(() => {});
 }
 
 /** Runs one at a time; the summary can close and open meanwhile. */

@@ -3,6 +3,7 @@ import { ETolServiceBaseErrorCodes } from "#/core/requests/ETolServiceBaseErrorC
 import type { TolServiceError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { ERROR_EDITS_NOT_SENT } from "#/features/cart/services/cartEdits";
+import { MyOnlineShoppingsSliceActions } from "#/features/orders/model/MyOnlineShoppingsReducer";
 import { showOrderActionError, TOLMyShoppingsService } from "#/features/orders/services/TOLMyShoppingsService";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
@@ -24,6 +25,8 @@ const say = (text: TextKey) => () => DialogUtils.showDialog(TR(text));
 
 /** The order may stand: only the store or the member's mail can tell. */
 function showWhereToLook() {
+  // The orders that are held may lack this one.
+  AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   const text = [
     I18nConstants.TR_PSD2_RECUERDA_QUE_SIEMPRE_PUEDES_COMPROBAR_QUE_TU_PEDIDO_SE_HA_PROCESADO,
     I18nConstants.TR_PSD2_DEL_MAIL_DE_CONFIRMACION_DE_COMPRA,
