@@ -22,6 +22,7 @@ import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 import { ApModeService } from "./ApModeService";
+import { removeOrderedItems } from "./storedCart";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), resetToLogin: () => {} }));
 
@@ -264,6 +265,27 @@ describe("the cart", () => {
     AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
     await loading;
     expect(await OrderedProducts.loadFromStorage()).toEqual({ next: ordered });
+  });
+
+  it.each([
+    ["on its way", [6]],
+    ["still to be sent", [5, 6]],
+  ])("holds what was tapped beyond an order, also when that is %s", async (_, taps) => {
+    await enter();
+    lines().push({ productId: coffee.id, quantity: 4, remarks: "" });
+    await cart.refreshShoppingCart();
+    backend.failNext(CHANGE, { delayMs: 100 });
+    backend.failNext(CHANGE, { status: 500 });
+    const sending = taps.map((quantity) => {
+      cart.updateProductInfo(coffee, quantity);
+      return cart.makeRequest();
+    });
+    await waitFor(() => expect(writes()).toEqual(["PUT"]));
+    await removeOrderedItems({ [coffee.id]: 4 });
+    await Promise.all(sending);
+    await cart.makeRequest();
+    await cart.refreshShoppingCart();
+    expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
   });
 
   it("takes nothing that a member who has left still had to send", async () => {

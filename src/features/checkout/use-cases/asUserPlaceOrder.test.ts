@@ -25,7 +25,7 @@ import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
 import { TOLMyShoppingsService } from "#/features/orders/services/TOLMyShoppingsService";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
-import type { Failure } from "../../../../dev-backend/calls";
+import { type Failure, pathBehindBase } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../dev-backend/world/shopData";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
@@ -625,5 +625,65 @@ describe("an order", () => {
       allowReplacement: 1,
     });
     expect(accepted()[0].purchase.lines).toMatchObject([{ quantity: 6 }]);
+  });
+
+  /** The same number always walks the same way. Each of these fails when a precaution is missing. */
+  it.each([13, 27, 70, 102, 105])("is told when it stands, and only then: walk %s", async (seed) => {
+    let state = seed * 7919;
+    const random = () => {
+      state = (state * 16807 + 11) % 2147483647;
+      return state / 2147483647;
+    };
+    const pick = <Item>(items: Item[]) => items[Math.floor(random() * items.length)];
+    const kinds: Failure[] = [{ status: 500 }, { status: 0 }, { delayMs: 4000 }, { delayMs: 45_000 }];
+    const failures = kinds.flatMap((failure) => [failure, { ...failure, isWorkDone: true }]);
+    const { fetch } = globalThis;
+    let trouble = 0.2;
+    globalThis.fetch = (address, init) => {
+      const call = `${init?.method} ${pathBehindBase(new URL(String(address)).pathname)}`;
+      if (random() < trouble * (call === CHECKOUT ? 3 : 1)) backend.failNext(call, pick(failures));
+      return fetch(address, init);
+    };
+    atBank(async (page, settle) => {
+      const word = pick(["pay", "pay", "refuse", undefined] as const);
+      await delay(pick([100, 20_000]));
+      const paid = accepted().length;
+      if (word) await settle(word);
+      // The bank takes no payment that a later checkout has ended.
+      if (accepted().length > paid && random() < 0.7) page.onSuccess();
+      else page.onFail();
+    });
+    const {
+      deliveryScheduleSlotSelected: timeSlot,
+      paymentType,
+      userSelectedCreditCard: card,
+    } = AppStore.getState().ShoppingCarReducer;
+    const startAnew = () => {
+      AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+      void asUserHearOfUnfinishedOrder()
+        .then(() => refreshShoppingCart())
+        .catch(() => {});
+    };
+    const press = () => {
+      AppStore.dispatch(onChangeDeliverySchedule({ timeSlot }));
+      AppStore.dispatch(onChangeCreditCard({ card: pick([card, null]) }));
+      AppStore.dispatch(onChangeBuyType({ paymentType }));
+      void asUserPlaceOrder(true);
+    };
+    const closeSummary = () => AppStore.dispatch(ShoppingCarReducerSliceActions.resetBuyOptions());
+    const confirmed = () => told().filter((text) => text.startsWith("confirmed"));
+
+    fakeTimers();
+    for (let step = 0; step < 12 && !confirmed().length; step++) {
+      pick([press, press, press, startAnew, closeSummary])();
+      await jest.advanceTimersByTimeAsync(pick([100, 3000, 40_000]));
+    }
+    trouble = 0;
+    await jest.advanceTimersByTimeAsync(200_000);
+    startAnew();
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
+    expect([...new Set(confirmed())]).toEqual(accepted().map(({ id }) => `confirmed ${id}`));
+    expect(accepted().length + lines().length).toBe(1);
   });
 });
