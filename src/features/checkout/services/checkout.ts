@@ -236,9 +236,11 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
   const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);
-  // The member may have taken some of it out of the cart meanwhile.
-  const shown = state().ShoppingCarReducer.selectedProductsInfo;
-  const stillThere = mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? 0));
+  // The member may have taken some of it out of the cart meanwhile. A start in between shows no cart yet.
+  const { selectedProducts, selectedProductsInfo: shown } = state().ShoppingCarReducer;
+  const stillThere = mapValues(ordered, (quantity, id) =>
+    selectedProducts ? Math.min(quantity, shown[Number(id)]?.quantity ?? 0) : quantity,
+  );
   await finishCheckout(Boolean(choices.orderDetails), stillThere);
   return { buyData, ApMode: choices.orderDetails };
 }
