@@ -19,5 +19,6 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace("(?!(", `(?!(${shippedAsModules}|`),
   ),
+  testTimeout: 60_000,
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/"],
 };

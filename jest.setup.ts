@@ -1,3 +1,10 @@
+// A busy machine may take long; whoever waits goes on as soon as it is there.
+jest.mock("@testing-library/react-native", () => {
+  const library = jest.requireActual("@testing-library/react-native");
+  library.configure({ asyncUtilTimeout: 30_000 });
+  return library;
+});
+
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
 
 // The values of a development build, as phones and browsers get them.
@@ -35,5 +42,5 @@ console.error = (...message) => {
   if (!String(message[0]).includes("callbacks in the gesture are worklets")) logError(...message);
 };
 
-// Some tests wait for the clock: on a busy build machine they get a second try, and the first failure is told.
+// A build does not stop for one odd failure, but tells it.
 if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true });

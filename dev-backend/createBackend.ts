@@ -55,7 +55,13 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
   ctx.members = memberDirectory(ctx);
 
   const calls: Call[] = [];
-  const failures: { isMeant: ReturnType<typeof callMatcher>; braces: number; failure: Failure; left: number }[] = [];
+  const failures: {
+    isMeant: ReturnType<typeof callMatcher>;
+    braces: number;
+    failure: Failure;
+    left: number;
+    wait?: () => Promise<void>;
+  }[] = [];
 
   const app = new Hono();
 
@@ -69,8 +75,32 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
     calls,
     callsTo: (call: string) => calls.filter(callMatcher(call)),
     /** Lets the next calls such as "GET /V2.0/shopping/cart" fail or wait. */
-    failNext(call: string, failure: Failure) {
-      failures.push({ isMeant: callMatcher(call), braces: call.split("{").length, failure, left: failure.times ?? 1 });
+    failNext(call: string, failure: Failure, wait?: () => Promise<void>) {
+      failures.push({
+        isMeant: callMatcher(call),
+        braces: call.split("{").length,
+        failure,
+        left: failure.times ?? 1,
+        wait,
+      });
+    },
+    /** Keeps the next such call waiting until it is let go, which ends when the caller has had the answer. */
+    holdNext(call: string, failure: Failure = {}) {
+      let end = () => {};
+      const hasEnded = new Promise<void>((resolve) => {
+        end = resolve;
+      });
+      const hasCome = new Promise<void>((resolve) => {
+        backend.failNext(call, failure, () => {
+          resolve();
+          return hasEnded;
+        });
+      });
+      const letGo = () => {
+        end();
+        return new Promise<void>((resolve) => setImmediate(resolve));
+      };
+      return { hasCome, letGo };
     },
     setRemoteConfig(values: RemoteConfigValues) {
       return Object.assign(ctx.world.remoteConfig, values);
@@ -132,6 +162,7 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
     const { status, body, errorType, delayMs, isWorkDone } = ordered.failure;
     if (isWorkDone) await answer();
     if (delayMs) await new Promise((done) => setTimeout(done, delayMs));
+    await ordered.wait?.();
     if (status === 0) throw new ConnectionBroken("Network request failed");
     if (status) {
       call.status = status;

@@ -49,6 +49,14 @@ async function check(name, command, args, env) {
   return ok;
 }
 
+/** In CI a test may pass on its second try: what the first one met is told all the same. */
+function tellSecondTries({ testResults }) {
+  const tests = testResults.flatMap(({ assertionResults }) => assertionResults);
+  for (const { fullName, retryReasons } of tests.filter((test) => test.retryReasons?.length > 0)) {
+    console.log(`Second try: ${fullName}\n${retryReasons.join("\n")}`);
+  }
+}
+
 /** A Jest run counts test by test; one that breaks before its tests counts as a failure. */
 async function jest(name, args, env) {
   const start = Date.now();
@@ -58,6 +66,7 @@ async function jest(name, args, env) {
   try {
     const summary = JSON.parse(readFileSync(result, "utf8"));
     counts = { passed: summary.numPassedTests, failed: summary.numFailedTests + summary.numRuntimeErrorTestSuites };
+    if (ok) tellSecondTries(summary);
   } catch {
     // Jest did not get as far as writing its result.
   }

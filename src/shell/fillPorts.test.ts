@@ -1,4 +1,3 @@
-import { waitFor } from "@testing-library/react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { navigate } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
@@ -130,12 +129,13 @@ describe("the online store's login", () => {
     await RemoteConfig.updateValues(0);
     backend.world.carts[empar.id].lines.push({ productId: 70745, quantity: 2, remarks: "" });
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
-    const user = "GET /V1.0/user/{id}";
-    backend.failNext(user, { delayMs: 30 });
+    const user = backend.holdNext("GET /V1.0/user/{id}");
     const getStreetTypes = () => new TaskTolGetStreetTypeList().makeCallWithTokenControl();
     const first = getStreetTypes();
-    await waitFor(() => expect(backend.callsTo(user)).toHaveLength(1));
-    await Promise.all([first, getStreetTypes()]);
+    await user.hasCome;
+    const second = getStreetTypes();
+    user.letGo();
+    await Promise.all([first, second]);
     const { ShoppingCarReducer, TolUserDataReducer } = AppStore.getState();
     expect(TolUserDataReducer).toMatchObject({ selectedZoneId: "323", selectedAddress: { zipCode: "46005" } });
     expect(ShoppingCarReducer.selectedProductsInfo).toMatchObject({ 70745: { quantity: 2 } });

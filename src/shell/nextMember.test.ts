@@ -1,4 +1,3 @@
-import { waitFor } from "@testing-library/react-native";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { get } from "#/core/requests/call";
@@ -49,13 +48,13 @@ describe("what a member began does not touch the next one", () => {
 
   /** The first member leaves while `call` is slow, the next one comes in and shops, then the answer arrives. */
   async function changeMemberDuring(call: string, action: () => Promise<unknown>, failure: Failure = {}) {
-    const earlier = backend.callsTo(call).length;
-    backend.failNext(call, { ...failure, delayMs: 600 });
+    const slow = backend.holdNext(call, failure);
     const late = action().catch(() => {});
-    await waitFor(() => expect(backend.callsTo(call).length).toBeGreaterThan(earlier));
+    await slow.hasCome;
     await LoginUtils.logOutUser();
     await logIn(next);
     await getMenu();
+    slow.letGo();
     await late;
     expect([isUserLogged(), memberCode()]).toEqual([true, next.code]);
   }

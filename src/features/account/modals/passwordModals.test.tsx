@@ -10,9 +10,6 @@ import { digestOf, PASSWORD } from "../../../../dev-backend/world/members";
 import type { UserEntity } from "../model/UserEntity";
 import { renderAccount } from "../testing/renderAccount";
 
-// The first drawing compiles all that the screens stand on.
-jest.setTimeout(30_000);
-
 describe("passwords", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();

@@ -82,11 +82,12 @@ describe("banners", () => {
   });
 
   it("follow the latest question, whichever answer comes last, and go when they cannot be had", async () => {
-    backend.failNext(HOME, { delayMs: 60 });
+    const { hasCome, letGo } = backend.holdNext(HOME);
     const slow = asUserGetHomeBanners();
-    await new Promise((done) => setTimeout(done, 20));
+    await hasCome;
     backend.failNext(HOME, { status: 200, body: [entry()] });
     await asUserGetHomeBanners();
+    letGo();
     await slow;
     expect(state().homeBanner[0].components[0].components).toHaveLength(1);
 

@@ -146,9 +146,10 @@ describe("the cart", () => {
 
   it("keeps a change that is made while others are sent, also through a reload", async () => {
     await enter();
-    backend.failNext(ADD, { delayMs: 20 });
+    const { hasCome, letGo } = backend.holdNext(ADD);
     cart.updateProductInfo(coffee, 1);
     const sending = cart.makeRequest();
+    await hasCome;
     cart.updateProductInfo(coffee, 4);
     cart.updateProductInfo(ham, 1);
     await cart.refreshShoppingCart();
@@ -156,6 +157,7 @@ describe("the cart", () => {
       [coffee.id, 4],
       [ham.id, 1],
     ]);
+    letGo();
     await sending;
     await cart.makeRequest();
     expect(held()).toEqual(shown());
@@ -218,12 +220,13 @@ describe("the cart", () => {
 
   it("stays empty after an emptying that overtakes a product on its way", async () => {
     await enter();
-    backend.failNext(ADD, { delayMs: 50 });
+    const { hasCome, letGo } = backend.holdNext(ADD);
     cart.updateProductInfo(coffee, 1);
     const sending = cart.makeRequest();
-    await waitFor(() => expect(writes()).toEqual(["POST"]));
-    await cart.removeAllItems();
-    await sending;
+    await hasCome;
+    const emptying = cart.removeAllItems();
+    letGo();
+    await Promise.all([sending, emptying]);
     expect([held(), shown()]).toEqual([[], []]);
   });
 
@@ -256,13 +259,14 @@ describe("the cart", () => {
     lines().push({ productId: coffee.id, quantity: 5, remarks: "" });
     const ordered = { [coffee.id]: 4 };
     await OrderedProducts.replaceInStorage({ [own]: ordered, next: ordered });
-    backend.failNext(CHANGE, { delayMs: 200 });
+    const { hasCome, letGo } = backend.holdNext(CHANGE);
     const loading = cart.refreshShoppingCart();
-    await waitFor(() => expect(writes()).toEqual(["PUT"]));
+    await hasCome;
     const { userLogin } = AppStore.getState().UserReducer;
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
     AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    letGo();
     await loading;
     expect(await OrderedProducts.loadFromStorage()).toEqual({ next: ordered });
   });
@@ -290,12 +294,13 @@ describe("the cart", () => {
 
   it("takes nothing that a member who has left still had to send", async () => {
     await enter();
-    backend.failNext(ADD, { delayMs: 20 });
+    const { hasCome, letGo } = backend.holdNext(ADD);
     cart.updateProductInfo(coffee, 1);
     const sending = cart.makeRequest();
-    await waitFor(() => expect(writes()).toEqual(["POST"]));
+    await hasCome;
     cart.updateProductInfo(ham, 1);
     AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    letGo();
     await sending;
     await cart.makeRequest();
     await cart.refreshShoppingCart();
@@ -306,10 +311,12 @@ describe("the cart", () => {
 
   it("does not show an answer that a later one has overtaken", async () => {
     await enter();
-    backend.failNext(CART, { status: 200, body: { productsData: { products: [] } }, delayMs: 60 });
+    const { hasCome, letGo } = backend.holdNext(CART, { status: 200, body: { productsData: { products: [] } } });
     const slow = cart.refreshShoppingCart(false);
+    await hasCome;
     cart.updateProductInfo(coffee, 1);
     await cart.makeRequest();
+    letGo();
     await slow;
     expect(shown()).toEqual([[coffee.id, 1]]);
   });

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
@@ -63,8 +64,7 @@ describe("the coupons of the cart", () => {
     backend.world.carts[backend.world.members[0].id].lines[0].quantity = 30;
     backend.failNext(ADD, { delayMs: 50, isWorkDone: true });
     await Promise.all([WELCOME, FIVE_PERCENT].map((id) => asUserAddCouponByIdToShoppingCart(id)));
-    await refreshed();
-    expect(applied()).toEqual([WELCOME, FIVE_PERCENT]);
+    await waitFor(() => expect(applied()).toEqual([WELCOME, FIVE_PERCENT]));
   });
 
   it("hide no product that the store took in meanwhile", async () => {
@@ -74,8 +74,9 @@ describe("the coupons of the cart", () => {
     updateProductInfo({ ...product, id: 81289 } as never, 2);
     await sendAllEdits();
     await adding;
-    await refreshed();
-    expect(cart().selectedProductsInfo).toMatchObject({ 70745: { quantity: 4 }, 81289: { quantity: 2 } });
+    await waitFor(() =>
+      expect(cart().selectedProductsInfo).toMatchObject({ 70745: { quantity: 4 }, 81289: { quantity: 2 } }),
+    );
   });
 
   it("take no discount that holds in the shops alone", async () => {
@@ -83,7 +84,4 @@ describe("the coupons of the cart", () => {
     await expect(asUserAddCouponToShoppingCart(coupon)).rejects.toBeUndefined();
     expect(backend.callsTo(ADD)).toEqual([]);
   });
-
-  /** The reload that follows two changes at a time. */
-  const refreshed = () => new Promise((resolve) => setTimeout(resolve, 50));
 });

@@ -44,14 +44,16 @@ describe("in the shop", () => {
     it("waits for its owner, and holds only products of its latest filters", async () => {
       const { result, rerender } = open({ category: "1100" });
       expect(backend.callsTo(LIST)).toHaveLength(0);
-      backend.failNext(LIST, { delayMs: 60 });
+      const { hasCome, letGo } = backend.holdNext(LIST);
       let outrun: Promise<unknown> | undefined;
       act(() => {
         outrun = result.current.getInitials();
       });
+      await hasCome;
       rerender({ category: "1700" });
       expect(result.current).toMatchObject({ isLoading: true, productList: [], totalCount: 0 });
       await act(() => result.current.getInitials());
+      letGo();
       await act(async () => void (await outrun));
       expect(categoriesOf(result.current.productList)).toEqual([1700]);
       expect(result.current.isLoading).toBe(false);
@@ -74,11 +76,12 @@ describe("in the shop", () => {
     it("is silent about a page that fails once other products have taken its place", async () => {
       const { result, rerender } = open({ category: "1100" });
       await act(() => result.current.getInitials());
-      backend.failNext(`${LIST}?offset=20`, { status: 500, delayMs: 50 });
+      const { hasCome, letGo } = backend.holdNext(`${LIST}?offset=20`, { status: 500 });
       act(() => result.current.getMoreProducts());
+      await hasCome;
       rerender({ category: "1700" });
       await act(() => result.current.getInitials());
-      await act(() => new Promise((done) => setTimeout(done, 100)));
+      await act(letGo);
       expect(result.current.productList).toHaveLength(20);
       expect(navigate).not.toHaveBeenCalled();
     });
@@ -153,11 +156,12 @@ describe("in the shop", () => {
 
     it("tells only of the latest search that fails", async () => {
       const category = (id: number) => [{ id, type: 0, nombre: "", title: "" }];
-      backend.failNext(LIST, { status: 500, delayMs: 50 });
+      const { hasCome, letGo } = backend.holdNext(LIST, { status: 500 });
       const { result, rerender } = open({ shoppingCategory: category(1100) });
+      await hasCome;
       rerender({ shoppingCategory: category(1700) });
       await waitFor(() => expect(categoriesOf(result.current.pages.products)).toEqual([1700]));
-      await act(() => new Promise((done) => setTimeout(done, 100)));
+      await act(letGo);
       expect(navigate).not.toHaveBeenCalled();
     });
 

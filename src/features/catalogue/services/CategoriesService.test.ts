@@ -1,4 +1,3 @@
-import { waitFor } from "@testing-library/react-native";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
@@ -25,10 +24,11 @@ describe("the catalogue's order", () => {
 
   it("comes in the language chosen last, also when it was chosen meanwhile", async () => {
     await startSession(backend);
-    backend.failNext("GET /V1.0/catalog/group", { delayMs: 50 });
+    const { hasCome, letGo } = backend.holdNext("GET /V1.0/shopping/category/menu");
     const loading = CategoriesService.uploadServices();
-    await waitFor(() => expect(backend.callsTo("GET /V1.0/shopping/category/menu")).toHaveLength(1));
+    await hasCome;
     I18nUtils.setLocale("ca");
+    letGo();
     await loading;
     expect(lists().shoppingCategories.map(({ nombre }) => nombre)).toContain("Rebost");
     I18nUtils.setLocale("es");

@@ -367,12 +367,14 @@ describe("an order", () => {
   });
 
   it("is confirmed at once, whatever else the store is slow at", async () => {
-    backend.failNext(CHECKOUT, { delayMs: 100 });
+    const { hasCome, letGo } = backend.holdNext(CHECKOUT);
     const placing = asUserPlaceOrder(true);
-    await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
-    for (const call of [ORDERS, "GET /V2.0/shopping/cart", EMPTY_CART]) backend.failNext(call, { delayMs: 3000 });
-    await Promise.race([placing, delay(1000)]);
+    await hasCome;
+    const others = [ORDERS, "GET /V2.0/shopping/cart", EMPTY_CART].map((call) => backend.holdNext(call));
+    await letGo();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    for (const other of others) other.letGo();
+    await placing;
   });
 
   it.each<[string, number[], object[], Failure]>([
@@ -384,12 +386,13 @@ describe("an order", () => {
     for (const name of ["Arroz redondo", "Jamón cocido extra en lonchas"])
       lines().push({ productId: ownProduct(name).id, quantity: 1, remarks: "" });
     const { productsData } = await refreshShoppingCart();
-    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true, ...failure });
+    const { hasCome, letGo } = backend.holdNext(CHECKOUT, { isWorkDone: true, ...failure });
     const placing = asUserPlaceOrder(true);
-    await waitFor(() => expect(accepted()).toHaveLength(1));
+    await hasCome;
     wanted.forEach((quantity, place) => {
       updateProductInfo(productsData?.products?.[place].product as CartProduct, quantity);
     });
+    letGo();
     await placing;
     await refreshShoppingCart();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
@@ -397,15 +400,15 @@ describe("an order", () => {
   });
 
   it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
-    backend.failNext(CHECKOUT, { delayMs: 100, isWorkDone: true });
+    const { hasCome, letGo } = backend.holdNext(CHECKOUT, { isWorkDone: true });
     const placing = asUserPlaceOrder(true);
-    await waitFor(() => expect(accepted()).toHaveLength(1));
+    await hasCome;
     const [own] = accepted();
     const { list } = backend.world.orders;
     const others = own.purchase.lines.map((line) => ({ ...line, quantity: line.quantity + 1 }));
     list.splice(1, 0, { ...own, id: own.id - 1, purchase: { ...own.purchase, lines: others } });
+    await letGo();
     await placing;
-    await delay(100);
     expect(told()).toEqual([`confirmed ${own.id}`]);
     expect(accepted()).toHaveLength(2);
   });
@@ -530,10 +533,11 @@ describe("an order", () => {
     const next = members[2];
     carts[next.id].lines.push({ productId: 70745, quantity: 1, remarks: "" });
     orders.list.unshift({ ...orders.list[0], id: 1, memberId: next.id });
-    backend.failNext(CHECKOUT, { delayMs: 500 });
+    const { hasCome, letGo } = backend.holdNext(CHECKOUT);
     const placing = asUserPlaceOrder(true);
-    await waitFor(() => expect(backend.callsTo(CHECKOUT)).toHaveLength(1));
+    await hasCome;
     await startSession(backend, { member: next });
+    letGo();
     await placing;
     expect([told(), carts[next.id].lines.length]).toEqual([[], 1]);
   });
@@ -601,13 +605,13 @@ describe("an order", () => {
     const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
     const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
     const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
-    backend.failNext(CHECKOUT, { delayMs: 300, isWorkDone: true });
+    const { hasCome, letGo } = backend.holdNext(CHECKOUT, { isWorkDone: true });
     const placing = asUserPlaceOrder(true);
-    await waitFor(() => expect(accepted()).toHaveLength(1));
+    await hasCome;
     await ApModeService.getInstance().activateApMode(detail, parent);
     lines().push({ productId: 70745, quantity: 2, remarks: "" });
+    await letGo();
     await placing;
-    await delay(100);
     expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
     await ApModeService.getInstance().desactivateApMode();
   });

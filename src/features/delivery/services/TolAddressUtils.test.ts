@@ -95,23 +95,22 @@ describe("delivery addresses", () => {
       },
     ],
   ])("wait for nothing, and hear no more of what their zone allows after %s", async (_, change) => {
-    backend.failNext(FLAGS, { delayMs: 30 });
+    const { letGo } = backend.holdNext(FLAGS);
     await setUserSelectedAddress([zone(2)]);
     await change();
-    const [flags] = backend.callsTo(FLAGS);
-    expect(flags.status).toBe(0);
-    await waitFor(() => expect(flags.status).toBe(200));
-    await new Promise((done) => setTimeout(done, 20));
+    await letGo();
+    expect(backend.callsTo(FLAGS)).toMatchObject([{ status: 200 }]);
     expect(user().canBookingShoppingSlot).toBe(false);
   });
 
   it("stay chosen when a list that was asked for meanwhile cannot be had", async () => {
     await enter();
-    backend.failNext(FLAGS, { delayMs: 30 });
+    const { letGo } = backend.holdNext(FLAGS);
     backend.failNext("GET /V1.0/user/{id}/deliveryaddress", { status: 500 });
     AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
     await setUserSelectedAddress([zone(2)]);
     await expect(addresses.updateUserDeliveryAddresses()).rejects.toBeDefined();
+    letGo();
     await seeAllowed(true);
   });
 
@@ -121,8 +120,8 @@ describe("delivery addresses", () => {
     const [{ id }] = backend.world.members;
     const notThere = shopProducts.find(({ notDeliveredTo }) => notDeliveredTo?.includes(356));
     backend.world.carts[id].lines.push({ productId: notThere?.id ?? 0, quantity: 1, remarks: "" });
-    const [day] = await asUserGetDeliverySchedules();
-    const slot = day.slots.find(({ status }) => status === "AVAILABLE");
+    const slots = (await asUserGetDeliverySchedules()).flatMap((day) => day.slots);
+    const slot = slots.find(({ status }) => status === "AVAILABLE");
     await asUserBookingSomeScheduleHour(slot?.id ?? "");
 
     await addresses.selectUserDeliveryAddress(other);
@@ -141,10 +140,12 @@ describe("delivery addresses", () => {
     ["removed", () => addresses.removeDeliveryAddress(user().deliveryAddresses[0].id), "356"],
   ])("stay as they are when a list that was asked for before one was %s comes late", async (_, change, zoneId) => {
     await enter();
-    backend.failNext("GET /V1.0/user/{id}/deliveryaddress", { delayMs: 150 });
+    const { hasCome, letGo } = backend.holdNext("GET /V1.0/user/{id}/deliveryaddress");
     const late = addresses.updateUserDeliveryAddresses();
+    await hasCome;
     await change();
     const held = ids();
+    letGo();
     await late;
     expect([user().selectedZoneId, ids()]).toEqual([zoneId, held]);
   });

@@ -69,9 +69,11 @@ describe("delivery slots", () => {
 
   it("stay given up when an older answer comes late", async () => {
     await asUserBookingSomeScheduleHour(await findSlot());
-    backend.failNext(`GET ${BOOKING}`, { delayMs: 20 });
+    const { hasCome, letGo } = backend.holdNext(`GET ${BOOKING}`);
     const loading = asUserGetBookingInfo();
+    await hasCome;
     await asUserCancelMyBooking(false);
+    letGo();
     expect(await loading).toBeDefined();
     expect(held().actualBooking).toBeNull();
   });

@@ -31,7 +31,6 @@ describe("products whose filters are looked up first", () => {
     const list = show();
     await act(() => list.current.getInitials());
     await waitFor(() => expect(list.current.onRetry).toBeDefined());
-    backend.failNext(LANDING, { delayMs: 100 });
     act(() => void list.current.onRetry?.());
     expect(list.current).toMatchObject({ hasFailed: false, isLoading: true });
     await waitFor(() => expect(list.current.productList).not.toEqual([]));
@@ -39,10 +38,12 @@ describe("products whose filters are looked up first", () => {
 
   it("come in the order that was wanted last", async () => {
     const list = show();
-    backend.failNext(LANDING, { delayMs: 100 });
+    const { hasCome, letGo } = backend.holdNext(LANDING);
     const first = list.current.getInitials();
+    await hasCome;
     await act(() => AppStore.dispatch(OrderTypeSliceActions.onChangeOrderType({ item: 3 })));
     await act(() => list.current.getInitials());
+    letGo();
     await act(() => first);
     await waitFor(() => expect(list.current.productList).not.toEqual([]));
     expect(asked().at(-1)).toEqual(["filter.ownBrand:true", "3"]);

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react-native";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
@@ -59,15 +59,15 @@ describe("the next delivery", () => {
 
   it("follows the latest question", async () => {
     const card = show();
-    backend.failNext(BOOKING, { delayMs: 80 });
+    const { hasCome, letGo } = backend.holdNext(BOOKING);
     act(() => card.current.reload());
     expect(card.current.isLoadingNextDeliveryData).toBe(true);
-    await new Promise((done) => setTimeout(done, 20));
+    await hasCome;
     await act(() => card.current.getRequiredData([]));
     expect(card.current.isLoadingNextDeliveryData).toBe(false);
     const { nextTimeZoneData } = card.current;
-    await waitFor(() => expect(backend.callsTo(ORDERS)).toHaveLength(1));
-    await new Promise((done) => setTimeout(done, 50));
+    await act(letGo);
+    expect(backend.callsTo(ORDERS)).toHaveLength(1);
     expect(card.current).toMatchObject({ lastEditableOrder: undefined, nextTimeZoneData });
   });
 });

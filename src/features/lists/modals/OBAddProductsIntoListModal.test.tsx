@@ -69,9 +69,10 @@ describe("many products at once", () => {
 
   it("close their question once a message above it has gone", async () => {
     await open({ products: [{ id: rice, quantity: 1 }] });
-    backend.failNext(ADD, { delayMs: 50 });
+    const { letGo } = backend.holdNext(ADD);
     await press("Añadir al carrito");
     act(() => navigate(TEXT_MODAL, { text: "Otra cosa" }));
+    letGo();
     await waitFor(() =>
       expect(Object.keys(AppStore.getState().ShoppingCarReducer.selectedProductsInfo)).toHaveLength(1),
     );

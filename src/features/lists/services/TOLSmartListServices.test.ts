@@ -40,22 +40,20 @@ describe("the quick list", () => {
 
   it("takes a word while it loads slowly, and keeps it", async () => {
     const list = await service.getDefaultList();
-    backend.failNext(LOAD, { status: 200, body: list, delayMs: 200 });
-    const late = service.getDefaultList().then(() => "late");
-    expect(await Promise.race([late, service.addItemIntoList(list.id, "huevos").then(() => "taken")])).toBe("taken");
+    const { letGo } = backend.holdNext(LOAD, { status: 200, body: list });
+    const late = service.getDefaultList();
+    await service.addItemIntoList(list.id, "huevos");
+    letGo();
     await late;
     expect(shown()).toContain("huevos");
   });
 
   it("does not wait for what the last member asked", async () => {
-    backend.failNext(LOAD, { delayMs: 300 });
-    const late = service.getDefaultList().then(
-      () => "late",
-      () => "late",
-    );
-    while (!backend.callsTo(LOAD).length) await new Promise(setImmediate);
+    const { hasCome } = backend.holdNext(LOAD);
+    service.getDefaultList().catch(() => {});
+    await hasCome;
     await startSession(backend, { member: backend.world.members[1] });
-    expect(await Promise.race([late, service.getDefaultList().then(({ products }) => products)])).toEqual([]);
+    expect((await service.getDefaultList()).products).toEqual([]);
   });
 
   it("finds products for an entry, page by page", async () => {

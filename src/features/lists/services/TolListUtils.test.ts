@@ -60,9 +60,10 @@ describe("the shopping lists", () => {
     ["while all are being loaded", true],
   ])("stand all there when one is made %s", async (_, isLoading) => {
     AppStore.dispatch(ShoppingListReducerSliceActions.onResetReducer());
-    if (isLoading) backend.failNext("GET /V1.0/shoppinglist", { status: 200, body: all, delayMs: 40 });
+    const slow = isLoading ? backend.holdNext("GET /V1.0/shoppinglist", { status: 200, body: all }) : undefined;
     const loading = isLoading && lists.updateShoppingListFromServer();
     await lists.createNewShoppingListFromServer({ name: "Cena", products: [], remarks: "" });
+    slow?.letGo();
     await loading;
     await waitFor(() =>
       expect(state().shoppingLists.map(({ name }) => name)).toEqual(["Cena", ...all.map(({ name }) => name)]),
@@ -86,9 +87,11 @@ describe("the shopping lists", () => {
 
   it("never show one list's lines in another", async () => {
     lists.setSelectedList(paella);
-    backend.failNext(DETAILS, { delayMs: 40 });
+    const { hasCome, letGo } = backend.holdNext(DETAILS);
     const late = lists.getListProducts(paella);
+    await hasCome;
     await open(breakfast);
+    letGo();
     await late;
     expect(state().selectedListDetails?.name).toBe(breakfast.name);
   });
@@ -144,10 +147,11 @@ describe("the shopping lists", () => {
     });
 
     it("trouble nobody when their list is deleted before the store answers", async () => {
-      backend.failNext(CHANGE, { delayMs: 30, status: 404 });
+      const { letGo } = backend.holdNext(CHANGE, { status: 404 });
       press(2);
       lists.setSelectedList();
       await lists.removeList(paella);
+      letGo();
       await settle(() => backend.callsTo(CHANGE)[0]?.status === 404);
       await lists.updateShoppingListFromServer();
       expect(dialogs()).toEqual([]);

@@ -1,4 +1,3 @@
-import { waitFor } from "@testing-library/react-native";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
@@ -56,10 +55,11 @@ describe("the notification centre", () => {
 
   it("shows nobody a list that comes after its member has left", async () => {
     await startSession(backend);
-    backend.failNext(LIST, { delayMs: 100 });
+    const { hasCome, letGo } = backend.holdNext(LIST);
     const late = expect(updateNotifications()).rejects.toBeDefined();
-    await waitFor(() => expect(backend.callsTo(LIST)).toHaveLength(1));
+    await hasCome;
     await startSession(backend, { isVisitor: true });
+    letGo();
     await late;
   });
 

@@ -8,7 +8,8 @@ import { OBScreenTrackingUtil } from "./OBScreenTrackingUtil";
 
 jest.mock("#/platform/location");
 
-const { trackScreen, makeLogin, logout } = OBScreenTrackingUtil.getInstance();
+const tracking = OBScreenTrackingUtil.getInstance();
+const { trackScreen, makeLogin, logout } = tracking;
 const REGISTRATION = "POST /api/customers/{code}/new_customer";
 const STAY = "POST /api/customers/{code}/screen_time";
 
@@ -37,13 +38,13 @@ describe("screen times", () => {
     return values;
   }
 
-  const settle = () => new Promise((done) => setTimeout(done, 50));
+  const sendData = jest.spyOn(tracking, "sendData");
 
   async function visit(screen: string, stay: number) {
     trackScreen(screen);
     now += stay;
     trackScreen("next");
-    await settle();
+    await Promise.allSettled(sendData.mock.results.map(({ value }) => value));
   }
 
   const reports = () => backend.callsTo(STAY).map(({ body }) => JSON.parse(body));

@@ -14,13 +14,14 @@ describe("offers for another zone or language", () => {
 
   it("take nothing from the next member when they come late", async () => {
     await startSession(backend);
-    backend.failNext(OFFERS, { delayMs: 300, times: 3 });
+    const { letGo } = backend.holdNext(OFFERS, { times: 3 });
     const late = reloadOffers({ isOtherZone: true });
     await waitFor(() => expect(backend.callsTo(OFFERS)).toHaveLength(3));
     changeSession();
     changeSession();
     await asUserGetMyCoupons();
     expect(coupons()).not.toEqual([]);
+    letGo();
     await late;
     expect(coupons()).not.toEqual([]);
   });

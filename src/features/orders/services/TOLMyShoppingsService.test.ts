@@ -58,9 +58,11 @@ describe("the placed orders", () => {
 
   it("do not take in a page of the list before", async () => {
     await service.loadNextMyShoppingsPage(true);
-    backend.failNext(ORDERS, { delayMs: 40 });
+    const { hasCome, letGo } = backend.holdNext(ORDERS);
     const late = service.loadNextMyShoppingsPage();
+    await hasCome;
     await service.loadNextMyShoppingsPage(true);
+    letGo();
     await late;
     expect(ids()).toHaveLength(10);
 

@@ -17,9 +17,6 @@ import { placesOf } from "../../../../../dev-backend/world/places";
 import { SelectStreetScreen } from "../SelectStreetScreen/SelectStreetScreen";
 import { MyPersonalDataScreen } from "./MyPersonalDataScreen";
 
-// The first drawing compiles all that the screens stand on.
-jest.setTimeout(30_000);
-
 const Profile = () => <Text>Perfil</Text>;
 const user = userEvent.setup();
 const onBack = jest.spyOn(BackHandler, "addEventListener");
@@ -54,12 +51,15 @@ async function openScreen() {
   act(() => navigate(EScreenConstants.MY_PERSONAL_DATA_SCREEN));
 }
 
+let skippedMs = 0;
+jest.spyOn(performance, "now").mockImplementation(() => Date.now() + skippedMs);
+
 async function edit() {
   await openScreen();
   await screen.findByRole("button", { name: "Editar" });
   await press("Editar");
   // A tap on "Guardar" right after it counts as the second half of a double tap.
-  await act(() => new Promise((done) => setTimeout(done, 300)));
+  skippedMs += 300;
 }
 
 describe("the member's data", () => {
@@ -170,12 +170,12 @@ describe("the member's data", () => {
 
     it("wait for no answer of the online store, which changes nothing of what was typed", async () => {
       const phone = "Teléfono de contacto tienda online";
-      backend.failNext(`GET ${STORE_USER}`, { delayMs: 1500 });
+      const { letGo } = backend.holdNext(`GET ${STORE_USER}`);
       await edit();
       await write(phone, "611222333");
+      await act(letGo);
       // The store's login asks for its user too.
-      await waitFor(() => expect(backend.callsTo(`GET ${STORE_USER}`)).toHaveLength(2), { timeout: 4000 });
-      await act(() => new Promise((done) => setTimeout(done, 100)));
+      expect(backend.callsTo(`GET ${STORE_USER}`)).toHaveLength(2);
       expect(textOf(phone)).toBe("611222333");
     });
 

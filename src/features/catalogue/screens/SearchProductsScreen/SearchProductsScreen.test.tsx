@@ -19,22 +19,26 @@ const Below = () => null;
 describe("the search for products", () => {
   const backend = useDevBackend();
 
+  let categories: ReturnType<typeof backend.holdNext>;
+
   beforeEach(async () => {
     await startSession(backend, { isVisitor: true });
     AppStore.dispatch(TolMasterdataSliceActions.onResetReducer());
-    backend.failNext(MENU, { status: 500, delayMs: 500 });
+    categories = backend.holdNext(MENU, { status: 500 });
     renderRoutes({ Below, SearchProductsScreen, Other: Below }, { GeneralConnectionErrorModal });
     await act(async () => navigate("SearchProductsScreen", {}));
   });
 
   it("finds them while the categories cannot be had", async () => {
     fireEvent.changeText(screen.getByLabelText("Buscar productos"), "leche entera");
-    await screen.findAllByRole("link", { name: /leche entera/i }, { timeout: 4000 });
+    await act(categories.letGo);
+    await screen.findAllByRole("link", { name: /leche entera/i });
     expect(openRoutes()).toEqual(["Below", "SearchProductsScreen"]);
   });
 
   it("says once that its categories cannot be had, and leaves", async () => {
     backend.failNext(MENU, { status: 0, times: 9 });
+    await act(categories.letGo);
     fireEvent.press(await screen.findByText("OK"));
     await waitFor(() => expect(openRoutes()).toEqual(["Below"]));
     expect(backend.callsTo(MENU)).toHaveLength(1);
@@ -42,7 +46,7 @@ describe("the search for products", () => {
 
   it("does not speak of its categories over another screen", async () => {
     await act(async () => navigate("Other" as "SearchProductsScreen"));
-    await act(() => new Promise((done) => setTimeout(done, 700)));
+    await act(categories.letGo);
     expect(openRoutes()).toEqual(["Below", "SearchProductsScreen", "Other"]);
   });
 });

@@ -21,8 +21,7 @@ describe("the summary of an order", () => {
       [EScreenConstants.SELECT_PAY_METHOD_SCREEN]: SelectPayMethodScreen,
     });
     act(() => navigate(EScreenConstants.BUY_SUMMARY_SCREEN));
-    const chooseCard = async () =>
-      user.press(await screen.findByRole("link", { name: "Método de pago" }, { timeout: 4000 }));
+    const chooseCard = async () => user.press(await screen.findByRole("link", { name: "Método de pago" }));
     const cards = () => screen.queryAllByRole("radio", { name: /\d{4}$/ });
 
     await chooseCard();

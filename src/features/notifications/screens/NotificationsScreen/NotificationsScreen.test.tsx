@@ -78,7 +78,7 @@ describe("the notifications screen", () => {
     await open();
     await screen.findByText(UNREAD_TITLE);
     fireEvent.press(await screen.findByText("Marcar como leído"));
-    await waitForElementToBeRemoved(() => screen.queryByText("Marcar como leído"), { timeout: 4000 });
+    await waitForElementToBeRemoved(() => screen.queryByText("Marcar como leído"));
     expect(screen.getByText(UNREAD_TITLE)).toBeTruthy();
     fireEvent.press(screen.getByText("Borrar todo"));
     await screen.findByText("¡Tu bandeja de notificaciones está vacía por ahora!");

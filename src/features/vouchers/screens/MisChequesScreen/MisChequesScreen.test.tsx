@@ -5,19 +5,16 @@ import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend"
 import { asUserUpdateMyCheques, asUserUpdateMyNextCheque, loadVouchers } from "../../use-cases/userCheques";
 import { MisChequesScreen } from "./MisChequesScreen";
 
-// The first drawing compiles all that the screen stands on.
-jest.setTimeout(30_000);
-
 describe("the vouchers' screen", () => {
   const backend = useDevBackend();
 
   it("shows the code that the app knows while the line is slow", async () => {
     await startSession(backend);
     await asUserUpdateMyNextCheque();
-    backend.failNext("GET /V1_account/getCheques", { delayMs: 5000 });
+    backend.holdNext("GET /V1_account/getCheques");
     renderRoutes({ MisChequesScreen });
     const [{ shortCode }] = backend.world.vouchers[backend.world.members[0].id].vouchers;
-    expect(await screen.findByText(shortCode, {}, { timeout: 4000 })).toBeOnTheScreen();
+    expect(await screen.findByText(shortCode)).toBeOnTheScreen();
   });
 
   it("shows the code of a voucher that came after the history was kept", async () => {
