@@ -198,7 +198,7 @@ export default {
     infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false },
   },
 
-  web: { output: "single", bundler: "metro", lang: "es", favicon: "./src/res/app/favicon.png" },
+  web: { output: "single", bundler: "metro", favicon: "./src/res/app/favicon.png" },
 
   plugins: [
     ["expo-splash-screen", { image: "./src/res/app/splash.png", imageWidth: 205, backgroundColor: "#FFFFFF" }],

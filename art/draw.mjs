@@ -6,7 +6,8 @@
 //
 // pictures.json holds each picture's size in points. "tint" marks the pictures of one colour that a
 // caller may recolour; those of the folder "app" (launcher, start picture, browser tab) have one density.
-import { mkdirSync, readFileSync } from "node:fs";
+// The splash's logo stands in public/index.html too, for browsers to show before any script has come.
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { Resvg } from "@resvg/resvg-js";
 import sharp from "sharp";
@@ -16,7 +17,10 @@ const pictures = JSON.parse(readFileSync(join(here, "pictures.json"), "utf8"));
 const [wish = "", sheetFile] = process.argv.slice(2);
 
 if (wish === "--sheet") await drawSheet(sheetFile);
-else await Promise.all(pictures.filter(({ name }) => name.includes(wish)).map(drawPicture));
+else {
+  await Promise.all(pictures.filter(({ name }) => name.includes(wish)).map(drawPicture));
+  putLogoIntoPage();
+}
 
 async function drawPicture({ name, type = "png", folder = "images", width }) {
   const out = join(here, "../src/res", folder);
@@ -30,6 +34,12 @@ async function drawPicture({ name, type = "png", folder = "images", width }) {
       await image.flatten({ background: "#fff" }).jpeg(options).toFile(file);
     } else await image.png({ palette: true, quality: 95, dither: 0, effort: 10, compressionLevel: 9 }).toFile(file);
   }
+}
+
+function putLogoIntoPage() {
+  const page = join(here, "../public/index.html");
+  const logo = readFileSync(join(here, "svg/ic_ruvizi_logo_splash.svg"), "base64");
+  writeFileSync(page, readFileSync(page, "utf8").replace(/(?<=svg\+xml;base64,)[^"]*/, logo));
 }
 
 function render(name, width) {

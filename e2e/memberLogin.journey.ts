@@ -126,6 +126,15 @@ describe.each([
     await seeProfile(page);
   });
 
+  it("is led out when a start finds the device blocked meanwhile", async () => {
+    await enterAsMember(await app.open({ onNewService }), { onNewService });
+    app.backend.failNext("POST /api/customers/{code}/new_customer", { status: 403 });
+    const page = await app.open();
+    await page.getByText("tu dispositivo está bloqueado").waitFor();
+    expect(await page.getByText("¡Hola, Empar!").count()).toBe(0);
+    expect(JSON.stringify(Object.values(await readRecords(page)))).not.toMatch(/Ferrandis/);
+  });
+
   it("ends in the browser's other tabs too", async () => {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });

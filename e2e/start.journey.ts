@@ -24,6 +24,23 @@ describe("the start", () => {
     await tabs(await app.open()).waitFor();
   });
 
+  it("shows its logo before any script has come, in the place where the splash has it", async () => {
+    const last = await app.open();
+    const page = await last.context().newPage();
+    let sendScripts = () => {};
+    const onTheWay = new Promise<void>((arrive) => {
+      sendScripts = arrive;
+    });
+    await page.route("**/*.js", (route) => onTheWay.then(() => route.continue()));
+    await page.goto(last.url(), { waitUntil: "commit" });
+    const place = await page.locator("img").boundingBox();
+    expect(place).toEqual({ x: 70, y: 322, width: 250, height: 200 });
+
+    app.backend.failNext("GET /values", { delayMs: 3000 });
+    sendScripts();
+    expect(await page.locator("img[src*=logo_splash]").boundingBox()).toEqual(place);
+  });
+
   it("waits for slow services", async () => {
     app.backend.failNext("GET /values", { delayMs: 1500 });
     app.backend.failNext("GET /config.json", { delayMs: 1500 });

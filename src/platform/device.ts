@@ -11,8 +11,6 @@ export type DeviceFacts = {
   model: string;
   /** "Handset", "Tablet", "Desktop", "Tv" or "unknown". */
   type: string;
-  /** "Europe/Madrid" */
-  timeZone: string;
   /** "es_ES" */
   language: string;
 };
@@ -37,7 +35,6 @@ export const getDeviceFacts = (): DeviceFacts => ({
   manufacturer: Device.manufacturer ?? "",
   model: Device.modelName ?? "",
   type: TYPES[Device.deviceType ?? Device.DeviceType.UNKNOWN] ?? "unknown",
-  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
   language: getDeviceLocale(),
 });
 

@@ -20,7 +20,6 @@ export const getDeviceFacts = (): DeviceFacts => ({
   manufacturer: navigator.vendor,
   model: "",
   type: "Desktop",
-  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
   language: navigator.language.replaceAll("-", "_"),
 });
 

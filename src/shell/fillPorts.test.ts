@@ -1,5 +1,5 @@
 import { dayjs } from "#/core/model/dayjs";
-import { navigate } from "#/core/navigation/navigationRef";
+import { navigate, whenDrawn } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
@@ -8,6 +8,7 @@ import { TaskGetUserData } from "#/features/account/api/memberCallsV1";
 import { ExtraIdentificationType } from "#/features/account/model/UserLogin";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
+import { loggedUserExtraInfos } from "#/features/account/services/startGettingLoggedUserExtraInfos";
 import { TaskTolGetStreetTypeList } from "#/features/delivery/api/addressCalls";
 import { getAllKeys, removeItem } from "#/platform/secureStore";
 import { createToken } from "../../dev-backend/members";
@@ -25,7 +26,10 @@ describe("the session behind the requests", () => {
   const backend = useDevBackend();
 
   beforeAll(fillPorts);
-  beforeEach(() => jest.mocked(navigate).mockClear());
+  beforeEach(() => {
+    jest.mocked(navigate).mockClear();
+    jest.mocked(whenDrawn).mockImplementation((show) => show());
+  });
 
   async function startOn(useV2: boolean) {
     await LoginUtils.logOutUser(true);
@@ -41,11 +45,17 @@ describe("the session behind the requests", () => {
     backend.calls.length = 0;
   }
 
+  /** The stored member is in at once, and the services are asked beside that. */
+  async function start() {
+    await LoginUtils.loadLastUserLogIn();
+    await loggedUserExtraInfos();
+  }
+
   it("lasts over a new day at the old member service", async () => {
     await startOn(false);
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
     await sleepOver();
-    await LoginUtils.loadLastUserLogIn();
+    await start();
     expect(isUserLogged()).toBe(true);
     expect(backend.callsTo(LOGIN)).toHaveLength(1);
     expect(dayjs((await UserLogin.loadFromStorage()).loginDate).isSame(dayjs(), "day")).toBe(true);
@@ -56,7 +66,7 @@ describe("the session behind the requests", () => {
     await LoginUtils.loginUser(createToken("code", empar.id, 60));
     await sleepOver();
     backend.world.members[0].mobile = "600111222";
-    await LoginUtils.loadLastUserLogIn();
+    await start();
     expect(AppStore.getState().UserReducer.userData?.datosPersonales.contacto.movil).toBe("600111222");
     expect(backend.callsTo("POST /oauth2/token")).toHaveLength(1);
   });
@@ -66,10 +76,10 @@ describe("the session behind the requests", () => {
     await LoginUtilsV1.loginUser(joan.document, PASSWORD, TWO_FACTOR_CODE);
     backend.world.identity.trustedDevices.clear();
     await sleepOver();
-    const demand = { type: "LOGIN_NEED_DOBLE_FACTOR_CODE", emailTo: joan.email };
-    await expect(LoginUtils.loadLastUserLogIn()).rejects.toEqual(demand);
-    // Until the next start nothing asks for another one.
+    await LoginUtils.loadLastUserLogIn();
+    // Nothing that the home asks for meanwhile has another one sent.
     await new TaskGetUserData().executeAsPromise().catch(() => {});
+    await waitFor(() => expect(navigate).toHaveBeenCalledWith("DobleFactorModal", expect.anything()));
     expect(backend.callsTo(LOGIN)).toHaveLength(1);
   });
 
@@ -78,7 +88,7 @@ describe("the session behind the requests", () => {
     await LoginUtils.loginUser(createToken("code", empar.id, 60));
     await sleepOver();
     backend.failNext("POST /oauth2/token", { status: 200, body: {} });
-    await LoginUtils.loadLastUserLogIn();
+    await start();
     expect(isUserLogged()).toBe(true);
     expect((await UserLogin.loadFromStorage()).refresh_token).toBeTruthy();
   });
@@ -93,7 +103,8 @@ describe("the session behind the requests", () => {
     await sleepOver();
     backend.failNext(renewal, refusal);
 
-    await expect(LoginUtils.loadLastUserLogIn()).rejects.toBe("USER_NOT_LOGGED");
+    await start();
+    expect(isUserLogged()).toBe(false);
     expect(navigate).toHaveBeenCalledTimes(1);
     expect(await UserLogin.loadFromStorage()).toEqual({ login: useV2 ? "-" : empar.document });
     expect(AppStore.getState().UserReducer.userData).toBeUndefined();

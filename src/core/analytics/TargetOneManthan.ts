@@ -67,7 +67,7 @@ export const TargetOneManthan = {
     const { notificationsEnabled } = await getSubscriptionState();
     const deviceId = await getUniqueId();
     const ipAddress = await getIpAddress();
-    const { systemVersion, type, timeZone } = getDeviceFacts();
+    const { systemVersion, type } = getDeviceFacts();
     const { height, width } = Dimensions.get("screen");
     const { userData, userLogin } = AppStore.getState().UserReducer;
     const { email, telefono, movil } = userData?.datosPersonales.contacto ?? {};
@@ -84,7 +84,7 @@ export const TargetOneManthan = {
         customerDeviceOs: platformWord(),
         customerDeviceOsVersion: systemVersion,
         customerDeviceType: type,
-        timezone: timeZone,
+        timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
         isMobileDevice: true,
         language: getFullDeviceLocale(),
         screenResolution: `${height}x${width}`,

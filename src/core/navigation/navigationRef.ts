@@ -12,6 +12,18 @@ type Params<Name extends string> = Name extends keyof RootParamList
 /** The one navigation container. Calls before it has mounted have no effect. */
 export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
 
+/** Shows something as soon as there are screens: what a start finds out can come before the first of them. */
+export function whenDrawn(show: () => void): void {
+  if (navigationRef.isReady()) {
+    show();
+    return;
+  }
+  const stopListening = navigationRef.addListener("ready", () => {
+    stopListening();
+    show();
+  });
+}
+
 /** Parameters that name a nested `screen` go back to it too when it is already open. */
 function goingBack(params: object | undefined): object | undefined {
   if (!params || !("screen" in params)) return params;

@@ -1,4 +1,4 @@
-import { navigate } from "#/core/navigation/navigationRef";
+import { navigate, whenDrawn } from "#/core/navigation/navigationRef";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import { TR } from "#/i18n/TR";
 import { useDevBackend } from "../../../dev-backend/testing/useDevBackend";
@@ -56,6 +56,7 @@ describe("a call to a service of the chain", () => {
 
     it("end the login when the service takes no new token either, and say so", async () => {
       jest.mocked(navigate).mockClear();
+      jest.mocked(whenDrawn).mockImplementation((show) => show());
       const session = await startSession(backend, { onNewService });
       backend.failNext(RECORD[service], { ...EXPIRED, times: 4 });
       const results = await Promise.allSettled([get().executeAsPromise(), get().executeAsPromise()]);

@@ -1,6 +1,6 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
-import { navigate, resetToLogin } from "#/core/navigation/navigationRef";
+import { navigate, resetToLogin, whenDrawn } from "#/core/navigation/navigationRef";
 import { sessionPort } from "#/core/ports/sessionPort";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -20,8 +20,10 @@ export const logoutUser = oneAtATime(async () => {
     await sessionPort.logOutUser(true);
   } finally {
     AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
-    resetToLogin();
-    showLogoutForTokenDialog();
+    whenDrawn(() => {
+      resetToLogin();
+      showLogoutForTokenDialog();
+    });
   }
 });
 
@@ -30,5 +32,5 @@ export const resetApp = oneAtATime(async () => {
   if (!isUserLogged()) return;
   AnalyticsEvents.LOGIN.LOGOUT_AUTO.eventTrack();
   await sessionPort.logOutUser(true);
-  resetToLogin();
+  whenDrawn(resetToLogin);
 });

@@ -3,7 +3,6 @@ import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { endBackPause, goBack, navigateReplace, resetToLogin } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { followRefusal } from "#/features/account/services/followRefusal";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
@@ -14,9 +13,11 @@ import { startEmptyIfShut } from "#/platform/secureStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
-import { attemptStart, LAUNCH_SCREEN_MS } from "./attemptStart";
+import { attemptStart } from "./attemptStart";
 import { VERSION_ERROR } from "./initializeApp";
 import { navigateToHomeSequence } from "./navigateToHomeSequence";
+
+const SPINNER_COMES_MS = 250;
 
 function goHome() {
   NotificationsUtils.addUserTags();
@@ -64,10 +65,9 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
       setTimeout(() => {
         hideLaunchScreen();
         setIsLong(true);
-      }, LAUNCH_SCREEN_MS);
-      const { login, end } = attemptStart();
+      }, SPINNER_COMES_MS);
       try {
-        await end;
+        await attemptStart();
         // A login that the store no longer takes leads to the login screen meanwhile.
         if (isOpen) await goHome();
       } catch (failure) {
@@ -76,7 +76,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
         if (!isOpen) return;
         if (failure === VERSION_ERROR) DialogUtils.showVersionModal();
         else if (failure === USER_NOT_LOGGED) await goHome();
-        else if (!(await followRefusal(failure, await login))) {
+        else {
           isWaitingForAnswer.current = true;
           offerRetry(start);
         }

@@ -58,13 +58,13 @@ export async function initializeApp(): Promise<void> {
   const minimum = RemoteConfig.getAppMinVersion();
   if (minimum && isVersionBelow(BuildConfig.APP_BUNDLE_VERSION_NAME, minimum)) throw VERSION_ERROR;
 
-  await Promise.all([loadShownPrompts().catch(() => {}), loadSettings().catch(() => {}), requiredData]);
   const login = LoginUtils.loadLastUserLogIn();
   // The home needs the online store, whose login takes several calls.
   login.then(logIntoStore).catch(() => {});
   // Visitors have a home too.
-  await login.finally(() => showLastHome().catch(() => {}));
-  await loadMemberChoices();
+  const lastHome = login.catch(() => {}).then(showLastHome);
+  const others = Promise.allSettled([loadShownPrompts(), loadSettings(), requiredData, lastHome]);
+  await login.then(loadMemberChoices).finally(() => others);
   // Saved vouchers go when NFC is off, and only now there are any.
   if (AppStore.getState().MasterDataReducer.supportsNFC) await readNfcStatus().catch(() => {});
 }

@@ -4,7 +4,10 @@ import { AppColors } from "#/ui/theme/AppColors";
 import "./browser.css";
 import { APP_COLUMN_WIDTH } from "./useAppSize";
 
-/** The app's place in a browser window: one column as wide as a phone, in the middle of a pale ground. */
+/**
+ * The app's place in a browser window: one column as wide as a phone, in the middle of a pale ground. The page begins
+ * with the same picture, in public/index.html.
+ */
 export function AppColumn({ children }: { children: ReactNode }) {
   return (
     <View style={styles.window}>

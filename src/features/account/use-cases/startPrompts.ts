@@ -1,4 +1,5 @@
 import { dayjs } from "#/core/model/dayjs";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -7,6 +8,7 @@ import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { heldMember } from "#/core/state/heldMember";
 import { isEcoTicketActive } from "../hooks/memberHooks";
 import { EChanelCode } from "../model/ChannelOption";
+import { loggedUserExtraInfos } from "../services/startGettingLoggedUserExtraInfos";
 
 const { ChangeChanelDialogShowed } = OriginalStorageModel;
 
@@ -39,6 +41,9 @@ const DAYS_TO_GET_A_CODE = 3;
 
 /** Offers help to a member who still has no member code some days after signing up. */
 export async function openUserIssueModalIfNeeded(): Promise<void> {
+  if (heldMember()?.codigoSocio) return;
+  // The code may have come since the last start.
+  await within(SIDE_SERVICE_MS, loggedUserExtraInfos());
   const member = heldMember();
   const signUp = member?.datosInternos.fechaCreacion;
   if (!signUp || member.codigoSocio) return;
