@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { navigate, whenDrawn } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
-import "./browser.css";
 import { APP_COLUMN_WIDTH } from "./useAppSize";
 
 /**
