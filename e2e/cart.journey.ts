@@ -1,16 +1,12 @@
 import type { Page } from "playwright-core";
 import { ownProduct } from "../dev-backend/world/shopData";
+import { eventually } from "./support/eventually";
 import { closeDialog, enterAsMember, follow, press } from "./support/member";
 import { useApp } from "./support/openApp";
 import { openCart } from "./support/store";
 
 const PORK = "?link=https://tienda.ruvizi.example/es/c/cerdo/4060/";
 const CHANGE = "PUT /V2.0/shopping/cart/products/{id}";
-
-/** The app sends what was tapped a moment later. */
-async function until(isDone: () => boolean) {
-  while (!isDone()) await new Promise((resolve) => setTimeout(resolve, 50));
-}
 
 async function chooseInMenu(page: Page, text: string) {
   await press(page, "Más opciones");
@@ -27,8 +23,16 @@ describe("the cart", () => {
   it("leaves the keyboard on a product that goes in and out again", async () => {
     const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/bebidas/1600/" });
     await page.getByRole("button", { name: "Añadir", exact: true }).first().focus();
-    for (const key of ["Enter", "Enter", "Shift+Tab", "Enter", "Enter"]) await page.keyboard.press(key);
-    await page.locator("[aria-label='Añadir']:focus").waitFor();
+    for (const [key, name] of [
+      ["Enter", "Más cantidad"],
+      ["Enter", "Más cantidad"],
+      ["Shift+Tab", "Menos cantidad"],
+      ["Enter", "Eliminar"],
+      ["Enter", "Añadir"],
+    ]) {
+      await page.keyboard.press(key);
+      await page.locator(`[aria-label='${name}']:focus`).waitFor();
+    }
   });
 
   it("keeps what the store has through quick taps, a lost connection and a restart", async () => {
@@ -38,7 +42,7 @@ describe("the cart", () => {
     await page.getByRole("textbox").fill("En tiras finas");
     await press(page, "Aceptar");
     await ribs.getByRole("button", { name: "Más cantidad" }).waitFor();
-    await until(() => cart().lines[0]?.remarks === "En tiras finas");
+    await eventually(() => expect(cart().lines).toMatchObject([{ remarks: "En tiras finas" }]));
 
     page = await app.open();
     await openCart(page);
@@ -49,7 +53,7 @@ describe("the cart", () => {
       .getByText(/^\d+,\d\d\s€$/)
       .last()
       .textContent();
-    for (let tap = 0; tap < 3; tap++) await more.click();
+    await more.click({ clickCount: 3 });
     // The store's answer brings another one.
     await page.getByText(total ?? "", { exact: true }).waitFor({ state: "detached" });
     expect(cart().lines[0].quantity).toBe(0.4);
@@ -81,11 +85,12 @@ describe("the cart", () => {
     await press(page, "Continuar comprando");
     await press(page, new RegExp(`^Eliminar ${gone.es}`));
     await page.getByRole("heading", { name: "Productos no disponibles" }).waitFor({ state: "detached" });
-    await until(() => cart().lines.length === 2);
-    expect(cart()).toMatchObject({
-      lines: [{ productId: coffee.id }, { visualizationList: "product_alternatives_list", positionList: 0 }],
-      gone: [],
-    });
+    await eventually(() =>
+      expect(cart()).toMatchObject({
+        lines: [{ productId: coffee.id }, { visualizationList: "product_alternatives_list", positionList: 0 }],
+        gone: [],
+      }),
+    );
 
     await chooseInMenu(page, "Crear lista");
     await page.getByLabel(/^Título/).fill("Desayunos");

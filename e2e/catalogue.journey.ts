@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./support/eventually";
 import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
 
@@ -62,10 +63,9 @@ describe("a member in the catalogue", () => {
     await page.getByRole("button", { name: "Añadir", exact: true }).first().click();
     await press(page, "Más cantidad");
     await page.getByText("2", { exact: true }).waitFor();
-    await page.waitForResponse((answer) => answer.request().method() === "POST" && /cart/.test(answer.url()));
-    const [{ body }] = app.backend.callsTo("POST /V2.0/shopping/cart/products");
-    const place = { quantity: 2, visualizationList: "category_grid_1110", positionList: 0 };
-    expect(JSON.parse(body)).toEqual([expect.objectContaining(place)]);
+    const { carts, members } = app.backend.world;
+    const line = { quantity: 2, visualizationList: "category_grid_1110", positionList: 0 };
+    await eventually(() => expect(carts[members[0].id].lines).toMatchObject([line]));
   });
 
   it("hears of pages that do not come, and gets them when asking again", async () => {

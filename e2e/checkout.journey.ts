@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./support/eventually";
 import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
 import { openCart, SLOT } from "./support/store";
@@ -33,13 +34,15 @@ async function choosePayment(page: Page, card: string | RegExp, { isKept = false
   // Its middle may hold the information about bank authorisations.
   await page.getByRole("link", { name: "Método de pago" }).click({ position: { x: 60, y: 60 } });
   await page.getByRole("radio", { name: card }).click();
-  if (card === "Tarjeta de pago Ruvizi") await page.getByRole("radio", { name: /^Próximo mes/ }).click();
+  if (card === "Tarjeta de pago Ruvizi") {
+    await page.getByRole("radio", { name: /^Próximo mes/ }).click();
+    await closeDialog(page, "Aceptar");
+  }
   if (isKept)
     await page
       .getByRole("checkbox", { name: /^Añadir a Mis tarjetas/ })
       .first()
       .click();
-  // The question when to charge the card has such a button too.
   await closeDialog(page, "Aceptar");
   await page.getByRole("heading", { name: "Resumen" }).waitFor();
 }
@@ -58,7 +61,7 @@ describe("an order", () => {
     await page.getByText("Hemos recibido tu compra correctamente").waitFor();
     const [order, ...others] = accepted();
     await page.getByText(String(order.id), { exact: true }).waitFor();
-    expect([others, cart().lines]).toEqual([[], []]);
+    await eventually(() => expect([others, cart().lines]).toEqual([[], []]));
     return order;
   }
 
@@ -119,11 +122,12 @@ describe("an order", () => {
     await openDiscounts(page);
     await openSummary(page);
     await choosePayment(page, /4172$/);
-    app.backend.failNext(CHECKOUT, { delayMs: 10_000 });
+    const { letGo } = app.backend.holdNext(CHECKOUT);
     await page.getByRole("button", { name: "Autorizar pago" }).dblclick();
     await closeDialog(page, "Cerrar");
     await page.getByRole("button", { name: SLOT }).last().click();
     await page.getByRole("button", { name: "Autorizar pago", disabled: true }).waitFor();
+    letGo();
     const { startHour } = await seeConfirmation(page);
     await page.getByText(startHour, { exact: true }).waitFor();
     expect(app.backend.callsTo(CHECKOUT)).toHaveLength(1);

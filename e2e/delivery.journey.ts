@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { shopProducts } from "../dev-backend/world/shopData";
+import { eventually } from "./support/eventually";
 import {
   closeDialog,
   enterAsMember,
@@ -62,7 +63,7 @@ describe("delivery", () => {
     await page.getByText("Tiempo de reserva agotándose").waitFor();
     await press(page, "Aceptar");
     await page.getByText("Tiempo de reserva agotándose").waitFor({ state: "detached" });
-    expect(app.backend.callsTo(BOOKING)).toHaveLength(2);
+    await eventually(() => expect(app.backend.callsTo(BOOKING)).toHaveLength(2));
 
     await tabs(page).getByRole("tab", { name: "Perfil" }).click();
     await follow(page, "Mis direcciones de entrega");
@@ -124,9 +125,10 @@ describe("delivery", () => {
     // The keyboard chooses once, and stays on the address, which moves up.
     await page.getByRole("progressbar").waitFor({ state: "detached" });
     const chosen = app.backend.callsTo(SELECT).length;
-    app.backend.failNext(SELECT, { delayMs: 500 });
+    const { letGo } = app.backend.holdNext(SELECT);
     await page.getByRole("radio", { checked: false }).press("Space");
     await page.keyboard.press("Space");
+    letGo();
     await page.getByRole("radio", { checked: true }).and(page.locator(":focus")).waitFor();
     expect(await home.count()).toBe(0);
     expect(app.backend.callsTo(SELECT)).toHaveLength(chosen + 1);

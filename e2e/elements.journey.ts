@@ -48,7 +48,7 @@ describe("the elements of the interface", () => {
     }
     await page.keyboard.press("Escape");
     await dialog.waitFor({ state: "detached" });
-    expect(await opener.evaluate((element) => element === document.activeElement)).toBe(true);
+    await opener.and(page.locator(":focus")).waitFor();
   });
 
   it("show what a row covers before the keyboard can press it", async () => {

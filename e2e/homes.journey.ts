@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import type { Failure } from "../dev-backend/calls";
 import { ownProduct } from "../dev-backend/world/shopData";
 import { writeRecord } from "./support/deviceRecords";
+import { eventually } from "./support/eventually";
 import { enterAsMember, openLogin, passFirstStart, seeProfile, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
 
@@ -99,29 +100,29 @@ describe("the homes and the store", () => {
     app.backend.failNext("GET /V1.0/user/{id}/booking", { status: 500 });
     await openStore(page);
     await seeAllBut(page, store, "Nuestra huerta");
-    expect(await page.getByText(FAILED).count()).toBe(2);
+    await eventually(async () => expect(await page.getByText(FAILED).count()).toBe(2));
   });
 
   it("begin as they stood last, and nothing moves when the answers come", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     await see(await app.open(), LANGUAGES.es.member);
-    for (const call of [`${CONTENT}/appHomeBanner`, "GET /V1_Ofertas/ofertastipo"]) {
-      app.backend.failNext(call, { delayMs: 1500, times: 3 });
-    }
+    const slowCalls = [`${CONTENT}/appHomeBanner`, "GET /V1_Ofertas/ofertastipo"];
+    for (const call of slowCalls) app.backend.failNext(call, { delayMs: 1500, times: 3 });
+    app.backend.calls.length = 0;
     const page = await app.open();
     await see(page, LANGUAGES.es.member);
-    await page.waitForTimeout(2000);
-    const moved = await page.evaluate(
-      () =>
-        new Promise<number>((resolve) => {
-          const add = (sum: number, shift: PerformanceEntry) => sum + (shift as unknown as { value: number }).value;
-          new PerformanceObserver((list) => resolve(list.getEntries().reduce(add, 0))).observe({
-            type: "layout-shift",
-            buffered: true,
-          });
-          setTimeout(resolve, 500, 0);
-        }),
-    );
+    for (const call of slowCalls) {
+      await eventually(() => expect(app.backend.callsTo(call)[0]).toMatchObject({ status: 200 }));
+    }
+    const moved = await page.evaluate(async () => {
+      let sum = 0;
+      new PerformanceObserver((list) => {
+        for (const shift of list.getEntries()) sum += (shift as unknown as { value: number }).value;
+      }).observe({ type: "layout-shift", buffered: true });
+      // What has just come is still to be drawn.
+      await new Promise((drawn) => setTimeout(drawn, 500));
+      return sum;
+    });
     expect(moved).toBeLessThan(0.03);
   });
 
@@ -174,9 +175,9 @@ describe("the homes and the store", () => {
       .getByRole("link", { name: /^Sabor a/ })
       .first()
       .scrollIntoViewIfNeeded();
-    expect(await seen()).toEqual(["Sabor a fruta de aquí"]);
-    await page.waitForTimeout(7000);
-    expect(await seen()).toEqual(["Domingo de paella"]);
+    for (const banner of ["Sabor a fruta de aquí", "Domingo de paella"]) {
+      await eventually(async () => expect(await seen()).toEqual([banner]));
+    }
     await page.emulateMedia({ reducedMotion: "reduce" });
     await page.waitForTimeout(6000);
     expect(await seen()).toEqual(["Domingo de paella"]);

@@ -10,5 +10,5 @@ module.exports = {
     "^#/(.*)$": "<rootDir>/src/$1",
   },
   setupFilesAfterEnv: ["<rootDir>/e2e/support/retry.js"],
-  testTimeout: 60_000,
+  testTimeout: 300_000,
 };

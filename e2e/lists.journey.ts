@@ -1,6 +1,8 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./support/eventually";
 import { closeDialog, enterAsMember, follow, press } from "./support/member";
 import { useApp } from "./support/openApp";
+import { pull } from "./support/pull";
 
 const FRUIT = "?link=https://tienda.ruvizi.example/es/c/fruta/1110/";
 const LISTS = "/V1.0/shoppinglist";
@@ -17,16 +19,6 @@ const field = (page: Page) => page.getByRole("textbox").last();
 async function choose(page: Page, entry: string) {
   await page.getByRole("button", { name: "Más opciones" }).last().click();
   await page.getByText(entry, { exact: true }).last().click();
-}
-
-/** Pulls the page down to load it anew. */
-async function pull(page: Page) {
-  const finger = await page.context().newCDPSession(page);
-  const move = (type: "touchStart" | "touchMove", y: number) =>
-    finger.send("Input.dispatchTouchEvent", { type, touchPoints: [{ x: 195, y }] });
-  await move("touchStart", 300);
-  for (let y = 320; y <= 600; y += 40) await move("touchMove", y);
-  await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
 }
 
 describe("a member with shopping lists", () => {
@@ -66,6 +58,7 @@ describe("a member with shopping lists", () => {
     await page.getByRole("checkbox", { name: "Macedonia", checked: false }).click();
     await press(page, "Aceptar");
     await heading(page, "Fruta").waitFor();
+    await eventually(() => expect(listOf("Macedonia")?.lines).toHaveLength(1));
     const [{ productId, quantity }] = listOf("Macedonia")?.lines ?? [];
 
     page = await app.open();
@@ -98,17 +91,16 @@ describe("a member with shopping lists", () => {
     await press(page, "Convertir en productos");
     await press(page, "Reintentar");
     for (const word of WORDS) await heading(page, word).scrollIntoViewIfNeeded();
-    expect(app.backend.callsTo(SEARCH).map(({ query }) => query.get("q"))).toEqual(expect.arrayContaining(WORDS));
+    await eventually(() =>
+      expect(app.backend.callsTo(SEARCH).map(({ query }) => query.get("q"))).toEqual(expect.arrayContaining(WORDS)),
+    );
   });
 
   it("sends one quantity for quick presses, also when the list is closed right after", async () => {
     await openList("Paella del domingo");
-    const more = page.getByRole("button", { name: "Más cantidad" }).first();
-    await more.click();
-    await more.click();
+    await page.getByRole("button", { name: "Más cantidad" }).first().dblclick();
     await page.goBack();
-    await page.waitForResponse((answer) => answer.request().method() === "PUT");
-    expect(listOf("Paella del domingo")?.lines[0].quantity).toBe(3);
+    await eventually(() => expect(listOf("Paella del domingo")?.lines[0].quantity).toBe(3));
     expect(app.backend.callsTo(`PUT ${LINE}`)).toHaveLength(1);
   });
 
@@ -154,7 +146,7 @@ describe("a member with shopping lists", () => {
     const quantity = page.getByText("2", { exact: true });
     const quantities = await quantity.count();
     await fail(`PUT ${LINE}`, () => page.getByRole("button", { name: "Más cantidad" }).first().click());
-    expect(await quantity.count()).toBe(quantities);
+    await eventually(async () => expect(await quantity.count()).toBe(quantities));
     await fail(`DELETE ${LINE}`, () => page.getByRole("button", { name: "Eliminar", exact: true }).first().click());
     await rice.waitFor();
     await page.goBack();

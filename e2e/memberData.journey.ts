@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { digestOf, PASSWORD } from "../dev-backend/world/members";
+import { eventually } from "./support/eventually";
 import {
   closeDialog,
   enterAsMember,
@@ -44,7 +45,9 @@ describe.each([
     await page.getByRole("switch", { name: /^NO QUIERO que analicen/, checked: false }).click();
     await page.getByRole("radio", { name: "Valencià" }).click();
     await page.getByRole("heading", { name: "Les meues preferències" }).waitFor();
-    expect(member()).toMatchObject({ hasEcoTicket: false, channel: "post", refusesSegmentation: true });
+    await eventually(() =>
+      expect(member()).toMatchObject({ hasEcoTicket: false, channel: "post", refusesSegmentation: true }),
+    );
     await page.getByRole("radio", { name: "Castellà" }).click();
     await page.getByRole("heading", { name: "Mis preferencias" }).waitFor();
   });

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { readRecords } from "./support/deviceRecords";
+import { eventually } from "./support/eventually";
 import {
   closeDialog,
   enterAsMember,
@@ -152,9 +153,11 @@ describe.each([
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });
     await logOut(page);
-    const left = await readRecords(page);
-    expect(left).toMatchObject({ USER_CARD_ID_DATA_KEY: "", ChequesGuardados: "" });
-    expect(JSON.parse(left.UserLogin)).toMatchObject({ token: "", password: "", userLogged: false });
+    await eventually(async () => {
+      const left = await readRecords(page);
+      expect(left).toMatchObject({ USER_CARD_ID_DATA_KEY: "", ChequesGuardados: "" });
+      expect(JSON.parse(left.UserLogin)).toMatchObject({ token: "", password: "", userLogged: false });
+    });
 
     await openLogin(page);
     await sendLogin(page, { document: "34567890V", onNewService });

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import type { Failure } from "../dev-backend/calls";
 import { ownProduct, shopProducts } from "../dev-backend/world/shopData";
+import { eventually } from "./support/eventually";
 import { cameraArguments, holdBeforeCamera } from "./support/fakeCamera";
 import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
@@ -48,13 +49,19 @@ async function openOffers(page: Page, tab: string) {
   await page.getByRole("tab", { name: tab }).click();
 }
 
-async function readTotal(page: Page) {
+/** Opens the cart and gives its total, once that is the expected one. */
+async function readTotal(page: Page, expected?: number) {
   await page.getByRole("tab", { name: /^Tienda/ }).click();
   await press(page, /^Carrito/);
   const panel = page.getByText("Total a pagar").locator("..");
-  const [, euros = ""] = /([\d,]+)\s€/.exec((await panel.textContent()) ?? "") ?? [];
+  let total = 0;
+  await eventually(async () => {
+    const [, euros = ""] = /([\d,]+)\s€/.exec((await panel.textContent()) ?? "") ?? [];
+    total = Number(euros.replace(",", "."));
+    expect(total).toBeCloseTo(expected ?? total);
+  });
   await press(page, "Cerrar");
-  return Number(euros.replace(",", "."));
+  return total;
 }
 
 describe.each(SERVICES)("offers at the $service member service", ({ onNewService, known, ...calls }) => {
@@ -76,7 +83,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await openOffers(page, COUPONS);
     await actionOf(page, PURCHASE_COUPON, "Añadir").click();
     await actionOf(page, PURCHASE_COUPON, "Añadido").waitFor();
-    expect(await readTotal(page)).toBeCloseTo(total - 6);
+    await readTotal(page, total - 6);
     await openOffers(page, COUPONS);
     await actionOf(page, PURCHASE_COUPON, "Añadido").click();
     await actionOf(page, PURCHASE_COUPON, "Añadir").waitFor();
@@ -108,7 +115,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await page.getByText("Tienes 9 favoritos").last().click();
     await button(page, "Quitar de los favoritos").first().click();
     await page.getByText("Tienes 8 favoritos").waitFor();
-    expect(app.backend.world.favourites[member()].chosen.size).toBe(8);
+    await eventually(() => expect(app.backend.world.favourites[member()].chosen.size).toBe(8));
   });
 
   it("come from codes before the camera, and products too", async () => {

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./support/eventually";
 import { closeDialog, enterAsMember, follow, press, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
 import { SLOT } from "./support/store";
@@ -56,7 +57,8 @@ describe("placed orders", () => {
     await say(page, "Pedido cancelado correctamente");
     await closeDialog(page, "Aceptar");
     await page.getByRole("heading", { name: "Mis compras online" }).waitFor();
-    expect([order.state, await card(page, order.id).count()]).toEqual(["CANCELED", 0]);
+    await card(page, order.id).waitFor({ state: "detached" });
+    expect(order.state).toBe("CANCELED");
   });
 
   it("tell why they cannot be changed", async () => {
@@ -102,7 +104,7 @@ describe("placed orders", () => {
         .filter(({ query }) => !query.has("limit"))
         .map(({ query }) => query.get("offset"));
     // The months are closed: the screen has room for more than a page.
-    while (!offsets().includes("10")) await page.waitForTimeout(50);
+    await eventually(() => expect(offsets()).toContain("10"));
     await page.mouse.move(200, 400);
     while (offsets().at(-1) !== "60") await page.mouse.wheel(0, 2000);
     await page.getByRole("heading", { name: String(new Date(orders()[63].placedAt).getFullYear()) }).waitFor();
@@ -153,9 +155,10 @@ describe("placed orders", () => {
       await page.getByRole("tab", { name: /^Tienda/ }).click();
       await press(page, /^Carrito/);
       await say(page, /^Carrito vacío/);
-      const { callsTo } = app.backend;
-      const isOwn = () => callsTo("GET /V2.0/shopping/cart").at(-1)?.query.get("modeAp") === "false";
-      while (cart().lines.length || !isOwn()) await page.waitForTimeout(50);
+      await eventually(() => {
+        const lastCall = app.backend.callsTo("GET /V2.0/shopping/cart").at(-1);
+        expect([cart().lines, lastCall?.query.get("modeAp")]).toEqual([[], "false"]);
+      });
     }
 
     it("are paid for what is added, with nothing of the cart before", async () => {
@@ -206,12 +209,12 @@ describe("placed orders", () => {
         await leave();
         await closeDialog(page, "Continuar");
         // A tap is sent half a second later.
-        while (cart().lines.length !== 1) await page.waitForTimeout(50);
+        await eventually(() => expect(cart().lines).toHaveLength(1));
         await leave();
         await say(page, /^¿Deseas salir/);
         await press(page, "Salir");
         await page.getByRole("tab", { name: "Perfil" }).click();
-        while (cart().lines.length) await page.waitForTimeout(50);
+        await eventually(() => expect(cart().lines).toEqual([]));
         await openOrders(page);
       }
       await page.goBack();

@@ -1,6 +1,7 @@
 import { execFileSync } from "node:child_process";
 import { createBackend } from "../dev-backend/createBackend";
 import { PASSWORD } from "../dev-backend/world/members";
+import { eventually } from "./support/eventually";
 import { openPhone, scriptOf } from "./support/openPhone";
 
 const COFFEE = 70745;
@@ -74,9 +75,9 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await press("Inicia sesión");
     await see("Acceder");
     const before = spaceBelow();
-    await moveKeyboard(true);
-    expect(spaceBelow()).toBeGreaterThan(300);
-    await moveKeyboard(false);
-    expect(spaceBelow()).toBe(before);
+    moveKeyboard(true);
+    await eventually(() => expect(spaceBelow()).toBeGreaterThan(300));
+    moveKeyboard(false);
+    await eventually(() => expect(spaceBelow()).toBe(before));
   });
 });

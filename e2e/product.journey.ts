@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import type { TolProduct } from "../src/features/catalogue/model/TolProduct";
+import { eventually } from "./support/eventually";
 import { enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
 
@@ -9,26 +10,27 @@ const LIST = "GET /V1.0/catalog/product?categories=1600";
 const nameOf = ({ productData: { format, name } }: TolProduct) => (format ? `${format} - ${name}` : name);
 
 /** Waits until a product is the one on the screen: those beside it are hidden from readers. */
-const see = (page: Page, product: TolProduct, timeout?: number) =>
+const see = (page: Page, product: TolProduct) =>
   page
     .getByRole("heading")
     .nth(1)
     .filter({ hasText: nameOf(product) })
-    .waitFor({ timeout });
+    .waitFor();
 
+/** Ends when the browser has come to rest: a wheel that turns before may not count. */
 async function swipe(page: Page) {
+  const rest = await page.evaluateHandle(() => ({
+    end: new Promise((end) => document.addEventListener("scrollend", end, { capture: true, once: true })),
+  }));
   // On the name: pictures and related products leaf by themselves.
   await page.mouse.move(195, 265);
   await page.mouse.wheel(390, 0);
+  await rest.evaluate(({ end }) => end.then(() => {}));
 }
 
-/** A wheel that turns before the last page has come to rest may not count. */
 async function leafTo(page: Page, product: TolProduct) {
   await swipe(page);
-  await see(page, product, 3000).catch(async () => {
-    await swipe(page);
-    await see(page, product);
-  });
+  await see(page, product);
 }
 
 describe("the detail of a product", () => {
@@ -39,6 +41,7 @@ describe("the detail of a product", () => {
     await enterAsMember(await app.open(), { onNewService: false });
     const page = await app.open({ query: DRINKS });
     await page.getByRole("heading", { name: "Bebidas" }).waitFor();
+    await eventually(() => expect(app.backend.callsTo(LIST)).not.toEqual([]));
     const [{ query }] = app.backend.callsTo(LIST);
     const all = new URLSearchParams({ ...Object.fromEntries(query), limit: "60" });
     const answer = await app.backend.fetch(`http://localhost:8090/store/api/rest/V1.0/catalog/product?${all}`);
@@ -54,8 +57,10 @@ describe("the detail of a product", () => {
 
     await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
     await press(page, "Compartir");
-    const shared = await page.evaluate(() => navigator.clipboard.readText());
-    expect(shared).toContain(`https://tienda.ruvizi.example/es/p/${products[0].code}`);
+    await eventually(async () => {
+      const shared = await page.evaluate(() => navigator.clipboard.readText());
+      expect(shared).toContain(`https://tienda.ruvizi.example/es/p/${products[0].code}`);
+    });
 
     await page.getByRole("button", { name: "Añadir", exact: true }).last().focus();
     for (const product of products.slice(1, 4)) {

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./support/eventually";
 import { closeDialog, passFirstStart, press } from "./support/member";
 import { useApp } from "./support/openApp";
 
@@ -26,13 +27,17 @@ describe("the search for products", () => {
     await products(page, /yogur griego/i).waitFor();
 
     await field(page).fill("");
-    await field(page).pressSequentially("lech", { delay: 50 });
+    // In one go: a busy machine would pause between two letters.
+    await field(page).evaluate(() => {
+      for (const letter of "lech") document.execCommand("insertText", false, letter);
+    });
     await press(page, "leche entera");
-    expect(await field(page).inputValue()).toBe("leche entera");
+    await eventually(async () => expect(await field(page).inputValue()).toBe("leche entera"));
     await products(page, /leche entera/i).waitFor();
 
+    const found = page.waitForResponse(/searcher\/products\?.*q=leche&/);
     await field(page).fill("leche");
-    await page.waitForResponse(/searcher\/products\?.*q=leche&/);
+    await found;
     await products(page, /leche/i).waitFor();
     // Nothing is looked for between two letters.
     expect(app.backend.callsTo(FOUND).map(({ query }) => query.get("q"))).not.toContain("lec");
@@ -90,7 +95,7 @@ describe("the search for products", () => {
     await press(page, "Editar");
     await page.waitForFunction(() => document.querySelector("textarea")?.value.startsWith("leche entera\n"));
     await press(page, "Borrar el texto");
-    expect(await list.inputValue()).toBe("");
+    await eventually(async () => expect(await list.inputValue()).toBe(""));
   });
 
   it("tells what went wrong, and goes on", async () => {

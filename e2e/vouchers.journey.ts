@@ -3,6 +3,7 @@ import dayjs from "dayjs";
 import type { Page } from "playwright-core";
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import type { Receipt } from "../dev-backend/world/receipts";
+import { eventually } from "./support/eventually";
 import { closeDialog, enterAsMember, press } from "./support/member";
 import { useApp } from "./support/openApp";
 
@@ -63,7 +64,7 @@ describe.each([
     await goBack(page);
     await page.getByRole("link", { name: "Tarjeta Socio-Cliente" }).click();
     await see(page, "Nº Socio 20184417");
-    expect(await scan(page)).toEqual([member().cardNumber]);
+    await eventually(async () => expect(await scan(page)).toEqual([member().cardNumber]));
   });
 
   it("show what there is: no voucher, one, many, one in preparation, and no code to who gets them by post", async () => {

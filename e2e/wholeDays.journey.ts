@@ -1,6 +1,7 @@
 import type { Locator, Page } from "playwright-core";
 import { ownProduct, shopStores } from "../dev-backend/world/shopData";
 import { writeRecord } from "./support/deviceRecords";
+import { eventually } from "./support/eventually";
 import {
   closeDialog,
   enterAsMember,
@@ -27,8 +28,6 @@ const WAYS: Way[] = [
   { language: "es", onNewService: false },
   { language: "ca", onNewService: true },
 ];
-
-jest.setTimeout(180_000);
 
 describe("a day", () => {
   const app = useApp();
@@ -92,6 +91,22 @@ describe("a day", () => {
   async function givePostalCode() {
     await page.getByRole("textbox", { name: TR("TR_CODIGO") }).fill("46001");
     await button(TR("TR_ACEPTAR")).tap();
+  }
+
+  /** Presses those that are there at this moment, if any. */
+  const pressAll = (buttons: Locator) =>
+    buttons.evaluateAll((elements: HTMLElement[]) => {
+      for (const element of elements) element.click();
+    });
+
+  /** Asks for the store again where it could not be had, unless what was still being tried has brought it meanwhile. */
+  async function reloadStore() {
+    const again = button(TR("TR_REINTENTAR"));
+    await again
+      .or(button(TR("TR_ANYADIR")))
+      .first()
+      .waitFor();
+    await pressAll(again);
   }
 
   /** The main buttons of screens that follow each other lie in one place, where two quick taps count as one. */
@@ -188,6 +203,7 @@ describe("a day", () => {
     await see("Avenida del Port, 22");
     // To the list of orders, and to the home.
     await closeDialog(page, spoken("BACK"));
+    await closeDialog(page, spoken("BACK"));
 
     // The products come, and the receipt with them.
     app.backend.world.receipts[memberId].push({
@@ -231,7 +247,8 @@ describe("a day", () => {
     await see(TR("TR_HEMOS_RECIBIDO_TU_COMPRA_CORRECTAMENTE"));
     const [order] = orders.list;
     expect(order.purchase).toMatchObject({ couponDiscount: 1, vouchers: 18.4 });
-    expect([order.purchase.lines.length, carts[memberId].lines]).toEqual([6, []]);
+    expect(order.purchase.lines).toHaveLength(6);
+    await eventually(() => expect(carts[memberId].lines).toEqual([]));
 
     await button(TR("TR_IR_A_MIS_COMPRAS")).tap();
     await openMonth();
@@ -261,7 +278,7 @@ describe("a day", () => {
     await button(spoken("CHOOSE_FAVOURITE")).first().tap();
     await page.getByText(TR("TR_NUM_FAVORITOS_PLACEHOLDER", 6)).last().tap();
     await closeDialog(page, TR("TR_CERRAR"));
-    expect(favourites[memberId].chosen.size).toBe(6);
+    await eventually(() => expect(favourites[memberId].chosen.size).toBe(6));
     await openTab("TR_INICIO");
     await see(TR("TR_CANJEADO"));
   });
@@ -294,10 +311,7 @@ describe("a day", () => {
     await see(TR("TR_ERROR_AL_CARGAR"));
 
     await device.unroute(SERVICES);
-    // What was still being tried may have brought the store back already.
-    await button(TR("TR_REINTENTAR"))
-      .tap({ timeout: 2000 })
-      .catch(() => {});
+    await reloadStore();
     await button(TR("TR_ANYADIR")).first().tap();
     await tab(`${TR("TR_TIENDA")}, 1`).waitFor();
     await openTab("TR_PERFIL");
@@ -340,10 +354,10 @@ describe("a day", () => {
     await givePostalCode();
     await oil.tap();
     await tab(`${TR("TR_TIENDA")}, 1`).waitFor();
-    while (!carts[first].lines.length || !carts[second].lines.length) await page.waitForTimeout(50);
+    await eventually(() => expect([first, second].map((id) => carts[id].lines.length)).toEqual([1, 1]));
     const [ofFirst, ofSecond] = [first, second].map((id) => carts[id].lines.map(({ productId }) => productId));
-    expect([ofFirst.length, ofSecond.length, ofFirst[0] === ofSecond[0]]).toEqual([1, 1, false]);
-    expect(lists.lists[0].lines[0].quantity).toBe(2);
+    expect(ofFirst).not.toEqual(ofSecond);
+    await eventually(() => expect(lists.lists[0].lines[0].quantity).toBe(2));
 
     // Back again, the first one is about to pay for more products when her login ends.
     await changeMember();
@@ -384,18 +398,23 @@ describe("a day", () => {
     });
     page = await app.open();
 
-    const message = () => page.getByRole("dialog").getByRole("button", { name: /^(ok|aceptar|acceptar)$/i });
+    const message = page.getByRole("dialog").getByRole("button", { name: /^(ok|aceptar|acceptar)$/i });
+    // Whatever waits for the page closes it first: some come only when the next step has begun.
+    await page.addLocatorHandler(message, async () => {
+      // An invitation that opens above would hold up a tap, and is closed only after this.
+      while (await message.count()) {
+        await pressAll(message);
+        await message.waitFor({ state: "detached", timeout: 600 }).catch(() => {});
+      }
+    });
     /** As people do: what went wrong is read and closed, and tried again. */
     async function insist(act: () => Promise<void>, result: Locator) {
-      let isTold = true;
-      while (isTold) {
+      for (let isTold = true; isTold; ) {
         await act();
         // The store may still place an order whose answer was lost: the app waits for it half a minute.
-        await result.or(message()).first().waitFor({ timeout: 40_000 });
-        // A change shows at once, and is taken back when the store refuses it.
-        await page.waitForTimeout(1000);
-        isTold = (await message().count()) > 0;
-        if (isTold) await closeDialog(page, (await message().textContent()) ?? "");
+        await eventually(async () => expect(await result.or(message).count()).toBeGreaterThan(0));
+        isTold = (await message.count()) > 0;
+        await message.waitFor({ state: "detached" });
       }
     }
     const goOn = (text: Text, result: Locator) => insist(() => tapNext(text), result);
@@ -409,7 +428,10 @@ describe("a day", () => {
       tab(TR("TR_PERFIL")),
     );
     await openTab("TR_TIENDA");
-    await insist(() => button(TR("TR_ANYADIR")).first().tap(), tab(`${TR("TR_TIENDA")}, 1`));
+    await reloadStore();
+    // The product shows at once, its price when the store has taken it.
+    const filledCart = button(new RegExp(`^${TR("TR_CARRITO")}, .*[1-9]`));
+    await insist(() => button(TR("TR_ANYADIR")).first().tap(), filledCart);
     await insist(openCart, button(TR("TR_VALIDAR_CARRITO")));
     await goOn("TR_VALIDAR_CARRITO", page.getByRole("heading", { name: TR("TR_CUPONES_Y_DESCUENTOS") }));
     await goOn("TR_CONTINUAR_PEDIDO", button(SLOT).last());

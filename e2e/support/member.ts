@@ -1,16 +1,29 @@
 import type { Locator, Page } from "playwright-core";
 import { PASSWORD } from "../../dev-backend/world/members";
+import { eventually } from "./eventually";
 import { spoken, TR } from "./texts";
+
+/** Taps that follow each other faster than this may count as one. */
+const BURST_MS = 600;
 
 export const tabs = (page: Page) => page.getByRole("tablist");
 export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 export const follow = (page: Page, name: string) => page.getByRole("link", { name }).click();
 
-/** The app takes taps in quick succession for one. A journey is faster than people, so it may have to tap again. */
-export async function closeDialog(page: Page | Locator, name: string): Promise<void> {
+/**
+ * The app takes taps in quick succession for one. A journey is faster than people, so it may have to tap again: the same
+ * button, as the next dialog can have one of that name.
+ */
+export async function closeDialog(page: Page | Locator, name: string) {
   const button = page.getByRole("button", { name, exact: true });
-  await button.click();
-  await button.waitFor({ state: "detached", timeout: 1000 }).catch(() => closeDialog(page, name));
+  const element = await button.elementHandle();
+  const isOpen = async () => (await button.count()) > 0 && element?.evaluate(({ isConnected }) => isConnected);
+  do {
+    await element?.click().catch(async (failure) => {
+      if (await isOpen()) throw failure;
+    });
+    await button.waitFor({ state: "detached", timeout: BURST_MS }).catch(() => {});
+  } while (await isOpen());
 }
 
 /** Goes through what only the very first start shows. */
@@ -48,8 +61,11 @@ export async function sendLogin(
 
 /** Waits for the home tabs and finds the member in the profile. */
 export async function seeProfile(page: Page, name = "Empar Ferrandis Lloret") {
-  await page.getByRole("tab", { name: TR("TR_PERFIL") }).click();
-  await page.getByRole("heading", { name }).waitFor();
+  await eventually(async () => {
+    // Lost when the home tabs begin anew, or a question of the start opens, in that very moment.
+    await page.getByRole("tab", { name: TR("TR_PERFIL") }).click();
+    await page.getByRole("heading", { name }).waitFor({ timeout: 5000 });
+  });
 }
 
 /** From the first start to the member's profile. */

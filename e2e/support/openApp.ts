@@ -2,6 +2,7 @@ import { type Browser, type BrowserContext, chromium, type Locator, type Page } 
 import { type Backend, createBackend } from "../../dev-backend/createBackend";
 import { listen } from "../../dev-backend/listen";
 import { writeRecord } from "./deviceRecords";
+import { LIMIT_MS } from "./eventually";
 import { findLeaks } from "./findLeaks";
 import { serveApp } from "./serveApp.mjs";
 import { readIn } from "./texts";
@@ -95,13 +96,13 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
         isMobile: true,
         locale: language === "ca" ? "ca-ES" : "es-ES",
       });
+      device.setDefaultTimeout(LIMIT_MS);
       for (const last of device.pages()) {
         // Nobody closes an app in the very moment of a tap: by then it has stored what the tap did.
         await last.waitForTimeout(STORING_MS);
         await last.close();
       }
       const page = await device.newPage();
-      page.setDefaultTimeout(15_000);
       // The development server sends each edit to the page; a journey ends with the app it began with.
       if (running) await page.routeWebSocket(/./, () => {});
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));

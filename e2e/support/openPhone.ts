@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { createContext, runInContext } from "node:vm";
 import type { phoneKeys } from "../../app.config";
 import type { Backend } from "../../dev-backend/createBackend";
+import { LIMIT_MS } from "./eventually";
 import { expoModules, nativeModules } from "./nativeModules";
 
 type View = { tag: number; name: string; props: Record<string, unknown>; instance: unknown; children: View[] };
@@ -222,7 +223,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
 
   /** Waits for what the screen in front is to show. */
   async function find(what: string | RegExp, fits: (view: View) => boolean): Promise<View> {
-    for (const end = Date.now() + 15_000; Date.now() < end; ) {
+    for (const end = Date.now() + LIMIT_MS; Date.now() < end; ) {
       await pause(20);
       const view = within(inFront(root)).findLast((each) => fits(each) && isCalled(each, what));
       if (view) return view;
@@ -250,7 +251,6 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
     moveKeyboard(isOpen: boolean) {
       const event = `keyboard${os === "android" ? "Did" : "Will"}${isOpen ? "Show" : "Hide"}`;
       callable.RCTDeviceEventEmitter().emit(event, { endCoordinates: { screenY: isOpen ? 500 : 770 } });
-      return pause(300);
     },
     /** The member taps a push notification. */
     tapNotification: (additionalData: object) =>

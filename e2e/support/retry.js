@@ -1,2 +1,2 @@
-// A browser on a busy machine can come too late for one step: a journey has three tries, and each failure is told.
-jest.retryTimes(2, { logErrorsBeforeRetry: true });
+// A build does not stop for one odd failure, but tells it.
+if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true });

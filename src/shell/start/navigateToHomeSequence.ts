@@ -1,5 +1,5 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigateReplace } from "#/core/navigation/navigationRef";
+import { navigateReplace, whenDrawn } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 
@@ -29,7 +29,8 @@ export async function findScreenAfterStart() {
   return EScreenConstants.REQUEST_NOTIFICATION_PERMISSION_SCREEN;
 }
 
-/** Puts what follows the start in the place of the screen in front. */
+/** Puts what follows the start in the place of the screen in front, which can be tapped before it can be replaced. */
 export async function navigateToHomeSequence(): Promise<void> {
-  navigateReplace(await findScreenAfterStart());
+  const screen = await findScreenAfterStart();
+  whenDrawn(() => navigateReplace(screen));
 }
