@@ -181,5 +181,9 @@ describe("the homes and the store", () => {
     await page.emulateMedia({ reducedMotion: "reduce" });
     await page.waitForTimeout(6000);
     expect(await seen()).toEqual(["Domingo de paella"]);
+    // The keyboard finds its banner in view.
+    await page.getByRole("link", { name: "Domingo de paella" }).focus();
+    await page.keyboard.press("Shift+Tab");
+    expect(await seen()).toEqual(["Sabor a fruta de aquí"]);
   });
 });

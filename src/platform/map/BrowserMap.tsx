@@ -53,7 +53,8 @@ export function BrowserMap(props: ShopMapProps<unknown>) {
     };
   }, [firstRegion]);
 
-  useImperativeHandle(ref, () => ({ animateToRegion: (region) => map?.flyToBounds(boundsOf(region)) }), [map]);
+  // Only what is in view is drawn: a flight to another town would show nothing but sea on its way.
+  useImperativeHandle(ref, () => ({ animateToRegion: (region) => map?.fitBounds(boundsOf(region)) }), [map]);
 
   const index = createClusters(items, { accessor, radius: clusterRadius, minZoom });
   const { clusters, singles } = view ? index.within(view) : { clusters: [], singles: [] };

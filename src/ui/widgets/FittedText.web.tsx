@@ -1,9 +1,12 @@
 import { useLayoutEffect, useRef } from "react";
 import { Text, type TextProps } from "react-native";
+import { useAppSize } from "#/ui/layout/useAppSize";
 
 /** A line that shrinks a little before it is cut. Browsers do not see to that themselves. */
 export function FittedText({ minimumFontScale = 0.8, ...text }: TextProps) {
   const line = useRef<Text>(null);
+  // In an app of another width the line has another room.
+  useAppSize();
   useLayoutEffect(() => {
     const element = line.current as unknown as HTMLElement;
     // Most lines fit. They are only looked at, so that the page is laid out once for all of them.

@@ -82,8 +82,9 @@ export function BannerCarousel({ bannerList, carouselConfigProps, bannerImageSty
 }
 
 const styles = StyleSheet.create({
-  slide: { flex: 1 },
-  picture: { flex: 1 },
+  slide: { flex: 1, outlineOffset: -2 },
+  // Below the line that marks it for the keyboard.
+  picture: { flex: 1, zIndex: -1 },
   // The dots stand on the picture, 10 above its lower edge, with 10 free below it.
   dots: { marginTop: -18, marginBottom: 20 },
   dot: { backgroundColor: AppColors.GREY_565466, opacity: 0.24 },

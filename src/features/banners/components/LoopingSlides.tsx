@@ -120,7 +120,14 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
         const slide = slideAt(place);
         const isCopy = place !== slide;
         return (
-          <View key={place} style={[snappingSlide, { width: itemWidth }]} aria-hidden={isCopy} {...{ inert: isCopy }}>
+          <View
+            key={place}
+            // Browsers take a neighbour that looks in for one that is in view already.
+            onFocus={({ target }) => isFocusedByKey(target) && goTo(place, !isStill)}
+            style={[snappingSlide, { width: itemWidth }]}
+            aria-hidden={isCopy}
+            {...{ inert: isCopy }}
+          >
             {(slide < drawn || place === 0) && renderSlide(slide)}
           </View>
         );

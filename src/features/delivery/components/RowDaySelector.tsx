@@ -102,7 +102,7 @@ function Chevron({ side, isShown, onPress }: ChevronProps) {
 
 const styles = StyleSheet.create({
   strip: { borderBottomWidth: 1, borderColor: AppColors.WHITE_F1F1F1 },
-  day: { alignItems: "center", paddingTop: 15, paddingBottom: 14 },
+  day: { alignItems: "center", paddingTop: 15, paddingBottom: 14, outlineOffset: -2 },
   figure: {
     fontFamily: AppFonts.Nunito_Extra_Bold,
     fontSize: AppFontSizes.SIZE_22,

@@ -154,7 +154,7 @@ function BrowseSection({ controller }: Props) {
   const titles = {
     [ESearchProductMode.ALL_PRODUCTS]: TR(I18nConstants.TR_CATEGORIAS),
     [ESearchProductMode.NOW_CHEAPER]: TR(I18nConstants.TR_AHORA_MAS_BARATO),
-    [ESearchProductMode.RUVIZI_MOMENTS]: moments.title,
+    [ESearchProductMode.RUVIZI_MOMENTS]: moments.title.replace("\n", " "),
   };
   return (
     <>
