@@ -34,8 +34,8 @@ describe("a day", () => {
   let page: Page;
   let { language, onNewService } = WAYS[0];
 
-  let turn = new Date().getDate();
-  /** What is walked in one way today is walked in the other tomorrow. With WAYS=all both come at once. */
+  let turn = 0;
+  /** Each day goes one of the two ways, in turn. With WAYS=all it goes both. */
   function day(name: string, walk: () => Promise<void>) {
     turn += 1;
     const ways = process.env.WAYS === "all" ? WAYS : [WAYS[turn % 2]];
