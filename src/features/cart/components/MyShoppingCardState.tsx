@@ -1,30 +1,22 @@
 import { Image, StyleSheet, Text } from "react-native";
-import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { isUserLoginInTol } from "#/core/state/heldMember";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { inEuros } from "#/ui/format/inEuros";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { useSelectedProducts } from "../hooks/cartSelectors";
-import { canAddProductsIntoCard } from "../services/cartEdits";
-import { refreshShoppingCart } from "../services/storedCart";
+import { askForWhatIsMissing, canAddProductsIntoCard } from "../services/cartEdits";
 
 /** Opens the cart, or what the member needs before they can use it. */
 function openCart() {
-  if (!isUserLogged()) navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
-  else if (!isUserLoginInTol()) {
-    // Logs into the online store on its way.
-    refreshShoppingCart().catch(() => {});
-    DialogUtils.showGeneralConnectionErrorModal();
-  } else if (canAddProductsIntoCard()) navigate(EScreenConstants.SHOPPING_CAR_SCREEN);
-  else navigate(EModalConstants.SET_POSTAL_CODE_MODAL);
+  if (isUserLogged() && isUserLoginInTol() && canAddProductsIntoCard()) navigate(EScreenConstants.SHOPPING_CAR_SCREEN);
+  else askForWhatIsMissing();
 }
 
 /** The way to the cart in a toolbar, with what the cart costs. */

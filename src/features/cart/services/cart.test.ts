@@ -324,9 +324,11 @@ describe("the cart", () => {
   it.each([
     ["a visitor", { isVisitor: true }, "323", "RegistrationRequiredModal"],
     ["a member without a delivery zone", {}, "0", "SetPostalCodeModal"],
+    ["a member of whom the store has not told yet where they live", {}, "0", "GeneralConnectionErrorModal"],
   ])("takes nothing from %s", async (_, who, id, modal) => {
     await enter();
     await startSession(backend, who);
+    if (modal === "SetPostalCodeModal") await cart.refreshShoppingCart();
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id }));
     cart.addProductOrOpenNotesModal({ ...coffee, purchaseData: { allowComments: true } });
     expect([dialogs(), shown()]).toEqual([[modal], []]);

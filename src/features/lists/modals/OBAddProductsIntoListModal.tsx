@@ -1,11 +1,9 @@
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
-import { EModalConstants } from "#/core/navigation/EModalConstants";
-import { navigate } from "#/core/navigation/navigationRef";
 import { whenInFront } from "#/core/navigation/whenInFront";
 import type { TolUnavailableLine } from "#/features/cart/model/TolShoppingCart";
 import { asyncAddProducts } from "#/features/cart/services/addProducts";
-import { ERROR_NO_POSTAL_CODE } from "#/features/cart/services/cartEdits";
+import { askForWhatIsMissing, ERROR_NO_POSTAL_CODE } from "#/features/cart/services/cartEdits";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -84,7 +82,7 @@ export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoLi
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       this.closeAndThen(() => {
-        if (failure === ERROR_NO_POSTAL_CODE) navigate(EModalConstants.SET_POSTAL_CODE_MODAL);
+        if (failure === ERROR_NO_POSTAL_CODE) askForWhatIsMissing();
         else DialogUtils.showDialog(TR(I18nConstants.TR_ERROR_NO_SE_HAN_PODIDO_ANYADIR_LOS_PRODUCTOS_AL_CARRITO));
       });
     }
