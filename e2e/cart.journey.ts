@@ -22,7 +22,8 @@ describe("the cart", () => {
 
   it("leaves the keyboard on a product that goes in and out again", async () => {
     const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/bebidas/1600/" });
-    await page.getByRole("button", { name: "Añadir", exact: true }).first().focus();
+    const water = page.getByRole("link", { name: "Agua con gas" });
+    await water.getByRole("button", { name: "Añadir", exact: true }).focus();
     for (const [key, name] of [
       ["Enter", "Más cantidad"],
       ["Enter", "Más cantidad"],
