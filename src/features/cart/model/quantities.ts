@@ -1,3 +1,5 @@
+import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
+import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import type { OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import type { TolShoppingCart } from "./TolShoppingCart";
 
@@ -11,6 +13,12 @@ export const quantitiesOfOrder = ({ detail }: OrderDetailEntity): Quantities =>
   Object.fromEntries(
     detail.productCategories.flatMap(({ products }) => products.map((line) => [line.product.id, line.quantity])),
   );
+
+/** What is left of a product when some is taken out: nothing, where that is less than is sold. */
+export function takeFrom({ priceData }: Pick<TolProduct, "priceData">, quantity: number, taken = 0) {
+  const rest = roundQuantity(quantity - taken);
+  return rest < 0 || rest < priceData.minimumUnit ? 0 : rest;
+}
 
 /**
  * Whether a cart is the one that was ordered. The member may have changed it since; where most of it has gone, it is a

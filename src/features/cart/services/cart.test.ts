@@ -23,6 +23,7 @@ import type { CartProduct } from "../model/TolShoppingCart";
 import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 import { ApModeService } from "./ApModeService";
 import { removeOrderedItems } from "./storedCart";
+import { showCartQuantities } from "./unsentEdits";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), resetToLogin: () => {} }));
 
@@ -271,25 +272,52 @@ describe("the cart", () => {
     expect(await OrderedProducts.loadFromStorage()).toEqual({ next: ordered });
   });
 
+  /** As its modal does when it opens. */
+  function showConfirmation() {
+    AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
+    showCartQuantities();
+  }
+
   it.each([
-    ["on its way", [6]],
-    ["still to be sent", [5, 6]],
-  ])("holds what was tapped beyond an order, also when that is %s", async (_, taps) => {
+    ["also while it is on its way", "Café molido natural", 4, [6], [2]],
+    ["also while it is still to be sent", "Café molido natural", 4, [5, 6], [2]],
+    ["unless that is too little to be sold", "Pollo de corral entero", 1.5, [2, 1.75], []],
+  ])("holds what was tapped beyond an order, %s", async (_, name, ordered, taps, left) => {
     await enter();
-    lines().push({ productId: coffee.id, quantity: 4, remarks: "" });
+    const product = await load(name);
+    lines().push({ productId: product.id, quantity: ordered, remarks: "" });
     await cart.refreshShoppingCart();
     backend.failNext(CHANGE, { delayMs: 100 });
     backend.failNext(CHANGE, { status: 500 });
     const sending = taps.map((quantity) => {
-      cart.updateProductInfo(coffee, quantity);
+      cart.updateProductInfo(product, quantity);
       return cart.makeRequest();
     });
     await waitFor(() => expect(writes()).toEqual(["PUT"]));
-    await removeOrderedItems({ [coffee.id]: 4 });
+    await removeOrderedItems({ [product.id]: ordered });
+    showConfirmation();
+    const rest = left.map((quantity) => [product.id, quantity]);
+    expect(shown()).toEqual(rest);
     await Promise.all(sending);
     await cart.makeRequest();
     await cart.refreshShoppingCart();
-    expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
+    expect([held(), shown()]).toEqual([rest, rest]);
+  });
+
+  it("does not show again what was ordered while it was being loaded", async () => {
+    await enter();
+    lines().push({ productId: coffee.id, quantity: 4, remarks: "" });
+    const [late, next] = [backend.holdNext(CART, { isWorkDone: true }), backend.holdNext(CART)];
+    const loading = cart.refreshShoppingCart();
+    await late.hasCome;
+    await removeOrderedItems({ [coffee.id]: 4 });
+    showConfirmation();
+    late.letGo();
+    await loading;
+    expect(shown()).toEqual([]);
+    next.letGo();
+    await cart.refreshShoppingCart();
+    expect([held(), shown()]).toEqual([[], []]);
   });
 
   it("takes nothing that a member who has left still had to send", async () => {

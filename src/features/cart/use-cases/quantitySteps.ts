@@ -11,6 +11,7 @@ import type { ListPlacement } from "#/features/catalogue/model/VisualizationList
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { OBToast } from "#/ui/toast/OBToast";
+import { takeFrom } from "../model/quantities";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { updateProductInfo } from "../services/cartEdits";
 
@@ -55,10 +56,8 @@ export function addProductOrOpenNotesModal(
 /** Takes one step of a product out of the cart, and the product with the last one. */
 export function asUserRemoveQuantityOnProduct(product?: CartProduct) {
   if (!product?.priceData) return;
-  const { intervalUnit, minimumUnit } = product.priceData;
   const held = AppStore.getState().ShoppingCarReducer.selectedProductsInfo[product.id];
-  const rest = roundQuantity((held?.quantity ?? 0) - intervalUnit);
-  const quantity = rest < 0 || rest < minimumUnit ? 0 : rest;
+  const quantity = takeFrom(product, held?.quantity ?? 0, product.priceData.intervalUnit);
 
   updateProductInfo(product, quantity, held?.remarks ?? product.remarks);
   const event = quantity === 0 ? QUITAR_PRODUCTO_DEL_CARRITO_SELECTOR : RESTAR_PRODUCTO_AL_CARRITO;

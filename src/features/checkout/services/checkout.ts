@@ -27,8 +27,9 @@ import { transformParametersToHtml } from "./transformParametersToHtml";
 import {
   findDespiteFailure,
   findUnfinishedOrder,
-  forgetCheckout,
+  hasBegunElsewhere,
   loadEarlierOrders,
+  loadNote,
   type Note,
   needPayment,
   noteCheckout,
@@ -131,10 +132,6 @@ async function pay(answer: TolCheckoutAnswer, note: Note) {
       leaveBreadcrumb("Pago PENDING");
       if (!paymentMethodResponse?.redirect) throw undefined;
       return payOnBankPage(answer, note);
-    case EPaymentStatus.DENIED:
-      leaveBreadcrumb("Pago DENIED");
-      await forgetCheckout(note);
-      throw undefined;
     default:
       leaveBreadcrumb("Pago OTRO");
       return needPayment(note);
@@ -170,12 +167,15 @@ const forgetOrders = () => AppStore.dispatch(MyOnlineShoppingsSliceActions.reset
 
 /** Has the store place the order, and follows its payment to the end. */
 async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<BuyData> {
+  const findPlaced = async (failure?: unknown) => {
+    const { order, delivery } = await findDespiteFailure(failure, note);
+    return buyDataOf(order.id, delivery);
+  };
   let answer: TolCheckoutAnswer;
   try {
     answer = await send();
   } catch (failure) {
-    const { order, delivery } = await findDespiteFailure(failure, note);
-    return buyDataOf(order.id, delivery);
+    return findPlaced(failure);
   }
   const { orderId, orderPayment } = answer;
   // The bank's form, ready to be sent, belongs in no report.
@@ -185,16 +185,27 @@ async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswe
   const products = cart.productsData?.products ?? [];
   AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
+  if (orderPayment.paymentStatus === EPaymentStatus.DENIED) {
+    leaveBreadcrumb("Pago DENIED");
+    return findPlaced();
+  }
   await pay(answer, await noteOrder(note, orderId));
   return buyDataOf(orderId, delivery, address?.alias);
 }
 
+/** The member may have taken some of it out of the cart meanwhile. A start in between shows no cart yet. */
+function stillInCart(ordered: Quantities): Quantities {
+  const { selectedProducts, selectedProductsInfo: shown } = state().ShoppingCarReducer;
+  if (!selectedProducts) return ordered;
+  return mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? 0));
+}
+
 /** The order stands: the member hears of it at once, and the store clears up meanwhile. */
-async function finishCheckout(isAddition: boolean, ordered: Quantities) {
+async function finishCheckout(isAddition: boolean, findOrdered: () => Quantities) {
   // A last tap counts on top of what was ordered.
   await patiently(sendAllEdits());
   // What is added to a placed order has a cart of its own, which begins empty and ends with the adding.
-  if (isAddition === isForPlacedOrder()) await removeOrderedItems(ordered);
+  if (isAddition === isForPlacedOrder()) await removeOrderedItems(findOrdered());
   forgetOrders();
 }
 
@@ -202,7 +213,7 @@ async function finishCheckout(isAddition: boolean, ordered: Quantities) {
 export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
   const { id, parentId } = placed.order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
-  await finishCheckout(Boolean(parentId), quantitiesOfOrder(placed));
+  await finishCheckout(Boolean(parentId), () => quantitiesOfOrder(placed));
   return { ApMode: extended?._orderDetailResponseTemp, buyData: buyDataOf(id, placed.delivery) };
 }
 
@@ -220,6 +231,7 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   // The store may still be at it while the member gives up, or chooses otherwise.
   if (!isSummaryOpen()) throw ORDER_UNKNOWN;
   const choices = readChoices();
+  const lastNote = await loadNote();
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
@@ -228,19 +240,14 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   );
   leaveBreadcrumb("Pago actualizar carrito finaniza");
   const ordered = quantitiesOfCart(latest);
-  // Another tab or device may have ordered it all meanwhile.
-  if (!Object.keys(ordered).length) throw ORDER_UNKNOWN;
+  // Another tab or device may have ordered it all meanwhile, or be at it.
+  if (!Object.keys(ordered).length || (await hasBegunElsewhere(lastNote))) throw ORDER_UNKNOWN;
 
   const send = prepareOrder(choices, sendBillData);
   const note = await noteCheckout(ordered, earlierOrders);
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
   const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);
-  // The member may have taken some of it out of the cart meanwhile. A start in between shows no cart yet.
-  const { selectedProducts, selectedProductsInfo: shown } = state().ShoppingCarReducer;
-  const stillThere = mapValues(ordered, (quantity, id) =>
-    selectedProducts ? Math.min(quantity, shown[Number(id)]?.quantity ?? 0) : quantity,
-  );
-  await finishCheckout(Boolean(choices.orderDetails), stillThere);
+  await finishCheckout(Boolean(choices.orderDetails), () => stillInCart(ordered));
   return { buyData, ApMode: choices.orderDetails };
 }

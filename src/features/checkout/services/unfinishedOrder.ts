@@ -66,10 +66,16 @@ export const forgetCheckout = ({ memberCode, begun }: Note) =>
     return own?.begun === begun ? others : notes;
   }).catch(() => {});
 
-async function loadNote(): Promise<Note | undefined> {
+export async function loadNote(): Promise<Note | undefined> {
   const own = memberCode() ?? "";
   const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
   return held && { ...held, memberCode: own };
+}
+
+/** Whether another tab has begun a checkout since that note was read. */
+export async function hasBegunElsewhere(last?: Note) {
+  const note = await loadNote();
+  return note !== undefined && note.begun !== last?.begun;
 }
 
 /** The accepted orders that are still to be delivered, the newest first. */
@@ -79,8 +85,12 @@ async function loadComingOrders() {
   return orders.map(({ order }) => order);
 }
 
-/** Gives the numbers of the orders that stand, so that a new one can be told from them. */
-export const loadEarlierOrders = async () => (await loadComingOrders()).map(({ orderId }) => orderId);
+/**
+ * Gives the numbers of the orders that stand, so that a new one can be told from them. Without these the same order of a
+ * moment ago could be taken for it.
+ */
+export const loadEarlierOrders = () =>
+  retry(async () => (await loadComingOrders()).map(({ orderId }) => orderId), { retries: 2, delay: PAUSE_MS });
 
 /** Gives nothing when the store does not know the order: it may drop one that was never paid. */
 const loadOrder = (orderId: Id) =>
@@ -175,12 +185,13 @@ export async function needPayment(note: Note) {
 
 /**
  * Gives the order that the store has accepted although the call that was to place it has failed. Rejects with that
- * failure when there is none, and with "ORDER_UNKNOWN" while the store may still be at it.
+ * failure when there is none, and with "ORDER_UNKNOWN" while the store may still be at it. A denied payment has no
+ * failure to tell.
  */
 export async function findDespiteFailure(failure: unknown, note: Note): Promise<OrderDetailEntity> {
-  const { error } = failure as TolServiceError;
+  const { error } = Object(failure) as Partial<TolServiceError>;
   // The store can refuse a call that was sent again because it has accepted the first.
-  const isRefused = Number(error?.meta.code) < 500;
+  const isRefused = !failure || Number(error?.meta.code) < 500;
   const isSlow = dayjs().diff(note.begun) >= SLOW_MS;
   // A store that has answered in time is done with it.
   const storeSeconds = isRefused ? 0 : isSlow ? SLOW_STORE_SECONDS : error ? 0 : STORE_SECONDS;

@@ -254,6 +254,17 @@ describe("an order", () => {
     expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
   });
 
+  it("is left to another tab that has begun to place it meanwhile", async () => {
+    const { hasCome, letGo } = backend.holdNext(ORDERS);
+    const placing = asUserPlaceOrder(true);
+    await hasCome;
+    const other = await noteCheckout({}, []);
+    letGo();
+    await placing;
+    expect([told(), backend.callsTo(CHECKOUT)]).toEqual([[expect.stringMatching(/Mis Compras/)], []]);
+    await forgetCheckout(other);
+  });
+
   it("that never arrived is placed by the next try", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
@@ -271,7 +282,8 @@ describe("an order", () => {
   it("stands while a call that was sent again by itself is refused, and the orders cannot be read", async () => {
     sendBrokenCallsAgain();
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
-    backend.failNext(ORDERS, { status: 500, times: 2 });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 500 });
     await place();
     await place();
     expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
@@ -283,6 +295,7 @@ describe("an order", () => {
     ["placed again, on a line that stays bad", {}, [{ delayMs: 1 }, { status: 500 }]],
     ["placed again, on a line that is bad until the cart opens", {}, [{ delayMs: 1 }, { status: 500, times: 4 }]],
     ["refused", { status: 409, errorType: "TIME_SLOT_69" }, []],
+    ["denied its payment", { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } }, []],
   ])("stands once when the call is sent again by itself, and is then %s", async (_, second, ordersFail) => {
     // No coupon is used up that would make the second order dearer.
     lines()[0].productId = ownProduct("Arroz redondo").id;
@@ -343,6 +356,24 @@ describe("an order", () => {
     }
   });
 
+  it("is not taken for the same one right before, when it never arrives", async () => {
+    const again = { ...lines()[0] };
+    const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
+    await place();
+    await refreshShoppingCart();
+    lines().push(again);
+    await refreshShoppingCart();
+    AppStore.dispatch(onChangeDeliverySchedule({ timeSlot }));
+    await choosePayment("stored");
+    backend.failNext(ORDERS, { status: 500 });
+    backend.failNext(CHECKOUT, { status: 0 });
+    await place();
+    expect([told(), lines().length]).toEqual([
+      [`confirmed ${accepted()[0].id}`, expect.stringMatching(/Mis Compras/)],
+      1,
+    ]);
+  });
+
   it.each<[string, Parameters<typeof AppStore.dispatch>[0], object[], RegExp]>([
     ["not at all when that has closed", ShoppingCarReducerSliceActions.resetBuyOptions(), [], /Mis Compras/],
     [
@@ -397,6 +428,23 @@ describe("an order", () => {
     await refreshShoppingCart();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
     expect(lines()).toMatchObject(left);
+  });
+
+  it("leaves nothing of itself in the cart when the member wants less while their last tap is sent", async () => {
+    const { productsData } = await refreshShoppingCart();
+    const product = productsData?.products?.[0].product as CartProduct;
+    const order = backend.holdNext(CHECKOUT, { isWorkDone: true });
+    const placing = asUserPlaceOrder(true);
+    await order.hasCome;
+    const change = backend.holdNext("PUT /V2.0/shopping/cart/products/{id}");
+    updateProductInfo(product, 5);
+    order.letGo();
+    await change.hasCome;
+    updateProductInfo(product, 3);
+    change.letGo();
+    await placing;
+    await refreshShoppingCart();
+    expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
   });
 
   it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
