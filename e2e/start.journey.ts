@@ -41,6 +41,12 @@ describe("the start", () => {
     expect(await page.locator("img[src*=logo_splash]").boundingBox()).toEqual(place);
   });
 
+  it("takes its logo away once the app is drawn: it would show through everything on paper", async () => {
+    const page = await app.open();
+    await passFirstStart(page);
+    expect(await page.locator("#launch-screen").count()).toBe(0);
+  });
+
   it("waits for slow services", async () => {
     app.backend.failNext("GET /values", { delayMs: 1500 });
     app.backend.failNext("GET /config.json", { delayMs: 1500 });

@@ -3,6 +3,7 @@ import { dayjs } from "#/core/model/dayjs";
 import { navigate, whenDrawn } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { logIntoStore } from "#/core/requests/storeLogin";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { TaskGetUserData } from "#/features/account/api/memberCallsV1";
@@ -11,17 +12,20 @@ import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
 import { loggedUserExtraInfos } from "#/features/account/services/startGettingLoggedUserExtraInfos";
 import { TaskTolGetStreetTypeList } from "#/features/delivery/api/addressCalls";
+import { pushTags } from "#/features/notifications/services/pushTags";
+import { userChequesRepository } from "#/features/vouchers/data/userChequesRepository";
 import { getAllKeys, removeItem } from "#/platform/secureStore";
 import { createToken } from "../../dev-backend/members";
 import { useDevBackend } from "../../dev-backend/testing/useDevBackend";
-import { createMembers, PASSWORD, TWO_FACTOR_CODE } from "../../dev-backend/world/members";
+import { createMembers, digestOf, PASSWORD, TWO_FACTOR_CODE } from "../../dev-backend/world/members";
 import { fillPorts } from "./fillPorts";
 
 jest.mock("#/core/navigation/navigationRef");
 
 const [empar, joan] = createMembers();
-const { EnvText, UserLogin } = OriginalStorageModel;
+const { EnvText, UserData, UserLogin } = OriginalStorageModel;
 const LOGIN = "POST /V1_auth/login_v2";
+const RECORD = "GET /V1_Account/getSocio";
 
 describe("the session behind the requests", () => {
   const backend = useDevBackend();
@@ -60,6 +64,29 @@ describe("the session behind the requests", () => {
     expect(isUserLogged()).toBe(true);
     expect(backend.callsTo(LOGIN)).toHaveLength(1);
     expect(dayjs((await UserLogin.loadFromStorage()).loginDate).isSame(dayjs(), "day")).toBe(true);
+  });
+
+  it("gives the device the member's tags with a code that has come since the last start", async () => {
+    await startOn(false);
+    await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await sleepOver();
+    await UserData.saveIntoStorage({ Codigo_socio: undefined });
+    const tag = jest.spyOn(pushTags, "addTag");
+    await start();
+    expect(tag).toHaveBeenCalledWith("CODIGO_SOCIO", empar.code);
+  });
+
+  it("asks the old member service once for the member and for the voucher of the home", async () => {
+    await startOn(false);
+    await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await sleepOver();
+    const record = backend.holdNext(RECORD);
+    const starting = start();
+    await record.hasCome;
+    const voucher = userChequesRepository.getLastCheque();
+    await record.letGo();
+    await Promise.all([starting, voucher]);
+    expect(backend.callsTo(RECORD)).toHaveLength(1);
   });
 
   it("lasts over a new day at the new member service", async () => {
@@ -109,6 +136,21 @@ describe("the session behind the requests", () => {
     expect(navigate).toHaveBeenCalledTimes(1);
     expect(await UserLogin.loadFromStorage()).toEqual({ login: useV2 ? "-" : empar.document });
     expect(AppStore.getState().UserReducer.userData).toBeUndefined();
+  });
+
+  it("tells of a password that was changed elsewhere, also when the online store refuses it first", async () => {
+    await startOn(false);
+    await LoginUtilsV1.loginUser(empar.document, PASSWORD);
+    await sleepOver();
+    backend.world.members[0].passwordDigest = digestOf("Mercat2028!");
+    const refusal = backend.holdNext(LOGIN);
+    await LoginUtils.loadLastUserLogIn();
+    const storeLogin = logIntoStore();
+    await waitFor(() => expect(backend.callsTo("POST /V3.0/account/token")[0]?.status).toBe(403));
+    await refusal.letGo();
+    await storeLogin.catch(() => {});
+    expect(isUserLogged()).toBe(false);
+    expect(navigate).toHaveBeenCalledWith("TextModal", expect.anything());
   });
 
   it.each([

@@ -5,7 +5,6 @@ import { endBackPause, goBack, navigateReplace, resetToLogin } from "#/core/navi
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
-import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { hideLaunchScreen } from "#/platform/launchScreen";
@@ -19,10 +18,7 @@ import { navigateToHomeSequence } from "./navigateToHomeSequence";
 
 const SPINNER_COMES_MS = 250;
 
-function goHome() {
-  NotificationsUtils.addUserTags();
-  return navigateToHomeSequence().catch(() => navigateReplace(EScreenConstants.HOME_TAB_STACK));
-}
+const goHome = () => navigateToHomeSequence().catch(() => navigateReplace(EScreenConstants.HOME_TAB_STACK));
 
 async function goToLogin() {
   await startEmptyIfShut();

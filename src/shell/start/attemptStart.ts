@@ -1,7 +1,6 @@
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
-import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 import { fetchLogo, LAUNCH_SCREEN_MS } from "#/platform/launchScreen";
 import { AppImages } from "#/ui/theme/AppImages";
 import { loadFonts } from "#/ui/theme/fonts";
@@ -38,6 +37,5 @@ export async function findFirstScreen() {
     return EScreenConstants.OBSPLASH_SCREEN;
   }
   running = undefined;
-  NotificationsUtils.addUserTags();
   return findScreenAfterStart();
 }

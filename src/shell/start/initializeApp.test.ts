@@ -1,10 +1,17 @@
+import { waitFor } from "@testing-library/react-native";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
+import { EAvatarCode } from "#/features/account/model/AvatarReducer";
+import { AvatarUtils } from "#/features/account/services/AvatarUtils";
+import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { LoginUtilsV1 } from "#/features/account/services/LoginUtilsV1";
+import { OrderTypeUtils } from "#/features/catalogue/services/OrderTypeUtils";
+import { userChequesRepository } from "#/features/vouchers/data/userChequesRepository";
 import { isNfcOn } from "#/platform/nfc";
+import * as secureStore from "#/platform/secureStore";
 import { fillPorts } from "#/shell/fillPorts";
 import { useDevBackend } from "../../../dev-backend/testing/useDevBackend";
 import { createMembers, PASSWORD } from "../../../dev-backend/world/members";
@@ -52,5 +59,32 @@ describe("the start", () => {
     jest.useRealTimers();
     expect(await Promise.race([start, "waiting"])).toBe("started");
     expect(isUserLogged()).toBe(true);
+  });
+
+  it("shows nothing of a member who is refused while their records are still read", async () => {
+    const held = () => {
+      const { AvatarReducer, ChequesReducer, OrderTypeReducer } = AppStore.getState();
+      return { AvatarReducer, lastCheque: ChequesReducer.lastCheque, OrderTypeReducer };
+    };
+    await EnvText.saveIntoStorage({ useV2: false });
+    await RemoteConfig.updateValues(0);
+    await LoginUtils.logOutUser();
+    const visitor = held();
+    await LoginUtilsV1.loginUser(document, PASSWORD);
+    await AvatarUtils.getInstance().storeUserAvatar(EAvatarCode.NERD_CHERRY);
+    await OrderTypeUtils.getInstance().storeUserOrderType(7);
+    await userChequesRepository.getLastCheque();
+
+    const { getItem } = secureStore;
+    const reading = jest.spyOn(secureStore, "getItem").mockImplementation(async (key) => {
+      const text = await getItem(key);
+      const isSlow = ["UserAvatar", "UserCheques", "UserOrder"].includes(key);
+      if (isSlow) await waitFor(() => expect(isUserLogged()).toBe(false));
+      return text;
+    });
+    backend.failNext("POST /api/customers/{code}/new_customer", { status: 403 });
+    await initializeApp();
+    reading.mockRestore();
+    expect(held()).toEqual(visitor);
   });
 });

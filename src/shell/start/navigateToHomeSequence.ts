@@ -1,15 +1,14 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { navigateReplace, whenDrawn } from "#/core/navigation/navigationRef";
+import { isInMainStack, navigateReplace, whenDrawn } from "#/core/navigation/navigationRef";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { NotificationsUtils } from "#/features/notifications/services/NotificationsUtils";
 
 let wasPermissionScreenOpened = false;
 
 const wasWalkthroughShown = () =>
-  OriginalStorageModel.NewsShowed.loadFromStorage().then(
-    ({ V10DialogShowed }) => V10DialogShowed === true,
-    () => true,
-  );
+  OriginalStorageModel.NewsShowed.loadFromStorage()
+    .then(({ V10DialogShowed }) => V10DialogShowed === true)
+    .catch(() => true);
 
 /**
  * What follows the start: the walkthrough once a device, the question for the notification permission until it was
@@ -29,8 +28,11 @@ export async function findScreenAfterStart() {
   return EScreenConstants.REQUEST_NOTIFICATION_PERMISSION_SCREEN;
 }
 
-/** Puts what follows the start in the place of the screen in front, which can be tapped before it can be replaced. */
+/** Puts what follows the start in the place of the screen in front, unless a refused login has led past it. */
 export async function navigateToHomeSequence(): Promise<void> {
-  const screen = await findScreenAfterStart();
-  whenDrawn(() => navigateReplace(screen));
+  const next = await findScreenAfterStart();
+  // The first screen takes taps a moment before the navigation is ready.
+  whenDrawn(() => {
+    if (!isInMainStack(EScreenConstants.HOME_TAB_STACK)) navigateReplace(next);
+  });
 }

@@ -3,6 +3,7 @@ import { get, put } from "#/core/requests/call";
 import { METHOD } from "#/core/requests/METHOD";
 import { memberCall } from "#/core/requests/memberCall";
 import { OBBaseRequest } from "#/core/requests/OBBaseRequest";
+import { oneAtATimeForMember } from "#/core/requests/oneAtATime";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { ApiUrls } from "#/core/urls/ApiUrls";
@@ -38,6 +39,9 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
     else await super.error(failure, status);
   }
 }
+
+/** Who asks at the same moment shares the answer: a start for the member, and its home for the voucher beside them. */
+export const getMemberWithVoucher = oneAtATimeForMember(() => new TaskGetUserData().executeAsPromise());
 
 /** The member as kept is out of date from here on. */
 const forgetMember = () => void new TaskGetUserData().forgetAnswer().catch(() => {});

@@ -7,8 +7,9 @@ import { AvatarSliceActions } from "../model/AvatarReducer";
 /** The avatar that each member picked on this device. It outlasts the member's logout. */
 const avatarUtils = {
   async loadUserAvatar() {
-    const code = memberCode();
     const avatars = await OriginalStorageModel.UserAvatar.loadFromStorage();
+    // The member may have left meanwhile.
+    const code = memberCode();
     if (code) AppStore.dispatch(AvatarSliceActions.onChangeAvatar({ item: avatars[code] }));
   },
 

@@ -3,7 +3,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
-import { TaskGetUserData } from "../api/memberCallsV1";
+import { getMemberWithVoucher, TaskGetUserData } from "../api/memberCallsV1";
 import { type MemberLoginAnswer, TaskLogin } from "../api/TaskLogin";
 import { parseRuviziV1UserToUserEntity } from "../model/parseRuviziV1UserToUserEntity";
 import { getRuviziV1User, type RuviziV1User } from "../model/RuviziV1User";
@@ -67,7 +67,7 @@ export const LoginUtilsV1 = {
     }
   },
 
-  loadLastUserLogIn: (strict = false) => restoreLogin(() => new TaskGetUserData().executeAsPromise(), strict),
+  loadLastUserLogIn: (strict = false) => restoreLogin(getMemberWithVoucher, strict),
 
   /** Loads the member anew. */
   async updateUser() {

@@ -7,8 +7,9 @@ import { OrderTypeSliceActions } from "../model/OrderTypeReducer";
 /** The order in which each member last sorted products on this device. It outlasts the member's logout. */
 const orderTypeUtils = {
   async loadUserOrderType() {
-    const code = memberCode();
     const orders = await OriginalStorageModel.UserOrder.loadFromStorage().catch(() => undefined);
+    // The member may have left meanwhile.
+    const code = memberCode();
     const item = (code && orders?.[code]) || OrderTypeConstants.DEFAULT_ORDER_ID;
     AppStore.dispatch(OrderTypeSliceActions.onChangeOrderType({ item }));
   },

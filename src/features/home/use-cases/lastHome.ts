@@ -3,6 +3,7 @@ import { within } from "#/core/model/within";
 import { CacheUtils } from "#/core/requests/CacheUtils";
 import { AppStore } from "#/core/state/AppStore";
 import { memberCode } from "#/core/state/heldMember";
+import { unlessMemberLeaves } from "#/core/state/session";
 import type { BannerContentEntity } from "#/features/banners/model/BannerContentEntity";
 import { BannersSliceActions } from "#/features/banners/model/BannersReducer";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
@@ -50,14 +51,11 @@ function withDates(coupons: Coupons): Coupons {
 
 /** Lets a start begin with the home as it was, so that nothing moves when the answers come. */
 export async function showLastHome() {
-  const kept = await within(
-    LIMIT_MS,
-    Promise.all([
-      CacheUtils.loadFromCache(NAME) as Promise<(LastHome & { owner: string }) | undefined>,
-      userChequesRepository.getStoredCheque(),
-    ]),
-  );
-  const [home, lastCheque] = kept ?? [];
+  const reading = Promise.all([
+    CacheUtils.loadFromCache(NAME) as Promise<(LastHome & { owner: string }) | undefined>,
+    userChequesRepository.getStoredCheque(),
+  ]);
+  const [home, lastCheque] = (await unlessMemberLeaves(within(LIMIT_MS, reading))) ?? [];
   if (lastCheque) {
     const { isProcessing } = lastCheque;
     AppStore.dispatch(ChequesSliceActions.onSetProcessingCheques({ isProcessing, lastCheque }));

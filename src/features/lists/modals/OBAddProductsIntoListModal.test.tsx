@@ -3,6 +3,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import type { RouteParams } from "#/core/navigation/RootParamList";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { logIntoStore } from "#/core/requests/storeLogin";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
@@ -37,6 +38,7 @@ describe("many products at once", () => {
 
   async function open(params: RouteParams<"OBAddProductsIntoListModal">, zone = ZONE) {
     await startSession(backend);
+    await logIntoStore();
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: String(zone) }));
     renderRoutes({ Home: () => null }, { OBAddProductsIntoListModal, SetPostalCodeModal: () => null, TextModal });
     act(() => navigate(OBADD_PRODUCTS_INTO_LIST_MODAL, params));

@@ -1,6 +1,6 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
-import { TaskGetUserData } from "#/features/account/api/memberCallsV1";
+import { getMemberWithVoucher } from "#/features/account/api/memberCallsV1";
 import { orWhenRefused, TaskGetCheques, type VoucherV1 } from "../api/voucherCalls";
 import type { ActualChequeEntity, UserChequeEntity } from "../model/UserChequeEntity";
 import { amountOf, dayOf, partOf, toHistory } from "./voucherFields";
@@ -54,7 +54,7 @@ export const userChequeDatasourceV1 = {
   },
 
   async getActualCheque() {
-    const { data } = await new TaskGetUserData().executeAsPromise();
+    const { data } = await getMemberWithVoucher();
     const { cheques, procesando } = (data ?? {}) as { cheques?: CurrentVoucher; procesando?: boolean };
     return toActualCheque(cheques, Boolean(procesando));
   },
