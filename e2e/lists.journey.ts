@@ -85,6 +85,8 @@ describe("a member with shopping lists", () => {
       else await field(page).focus();
       await page.keyboard.press("Enter");
       await page.getByRole("button", { name: `Eliminar ${word}` }).waitFor();
+      // The field takes the next word once it is empty.
+      await eventually(async () => expect(await page.getByLabel("Escribe un producto").inputValue()).toBe(""));
     }
 
     app.backend.failNext(`${SEARCH}?q=pan`, { status: 500 });

@@ -99,7 +99,7 @@ async function browser() {
   isBuilt &&= await exportApp("development build", ["web"], developmentBuild, "--dev");
   if (isBuilt) {
     const env = { APP_BUILD: webBuild, DEVELOPMENT_BUILD: developmentBuild, CHROMIUM: ensureChromium() };
-    await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${Math.ceil(workers / 2)}`], env);
+    await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${workers - 1}`], env);
   } else report("journeys", false, 0, "There is no browser build to walk through.");
 }
 
