@@ -51,7 +51,8 @@ describe("a member with shopping lists", () => {
 
   it("puts a product on a new list from its card, and that list into the cart", async () => {
     page = await app.open({ query: FRUIT });
-    await page.getByRole("button", { name: "Añadir a la lista" }).first().click();
+    const strawberries = page.getByRole("link", { name: "Fresas" });
+    await strawberries.getByRole("button", { name: "Añadir a la lista" }).click();
     await press(page, "Crear nueva lista");
     await field(page).fill("Macedonia");
     await press(page, "Crear lista");
