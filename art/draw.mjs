@@ -38,8 +38,8 @@ async function drawPicture({ name, type = "png", folder = "images", width }) {
 
 function putLogoIntoPage() {
   const page = join(here, "../public/index.html");
-  const logo = readFileSync(join(here, "svg/ic_ruvizi_logo_splash.svg"), "base64");
-  writeFileSync(page, readFileSync(page, "utf8").replace(/(?<=svg\+xml;base64,)[^"]*/, logo));
+  const logo = readFileSync(join(here, "svg/ic_ruvizi_logo_splash.svg"), "utf8").trim();
+  writeFileSync(page, readFileSync(page, "utf8").replace(/(?<=<div id="launch-screen">).*(?=<\/div>)/, logo));
 }
 
 function render(name, width) {

@@ -33,7 +33,7 @@ describe("the start", () => {
     });
     await page.route("**/*.js", (route) => onTheWay.then(() => route.continue()));
     await page.goto(last.url(), { waitUntil: "commit" });
-    const place = await page.locator("img").boundingBox();
+    const place = await page.locator("#launch-screen svg").boundingBox();
     expect(place).toEqual({ x: 70, y: 322, width: 250, height: 200 });
 
     app.backend.failNext("GET /values", { delayMs: 3000 });
