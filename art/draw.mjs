@@ -38,7 +38,8 @@ async function drawPicture({ name, type = "png", folder = "images", width }) {
 
 function putLogoIntoPage() {
   const page = join(here, "../public/index.html");
-  const logo = readFileSync(join(here, "svg/ic_ruvizi_logo_splash.svg"), "utf8").trim();
+  const svg = readFileSync(join(here, "svg/ic_ruvizi_logo_splash.svg"), "utf8").trim();
+  const logo = svg.replace("<svg", '<svg aria-hidden="true"');
   writeFileSync(page, readFileSync(page, "utf8").replace(/(?<=<div id="launch-screen">).*(?=<\/div>)/, logo));
 }
 
