@@ -53,14 +53,15 @@ describe("a member in the catalogue", () => {
     expect(asked()).toEqual(["0", `0 filter.ownBrand:true;${brands}`, `0 ${brands}`, `20 ${brands}`]);
 
     await scroll(page, -50_000);
-    const product = page.getByRole("link", { name: /^Ruvizi/ }).first();
+    // The first of the list; in the page's code it can stand anywhere.
+    const product = page.getByRole("link", { name: "Ruvizi, Fresas" });
     await product.press("Enter");
     await heading(page, "Detalle de producto");
     await page.goBack();
     await product.and(page.locator(":focus")).waitFor();
     await page.getByRole("button", { name: "Quitar Ruvizi Eco" }).waitFor();
 
-    await page.getByRole("button", { name: "Añadir", exact: true }).first().click();
+    await product.getByRole("button", { name: "Añadir", exact: true }).click();
     await press(page, "Más cantidad");
     await page.getByText("2", { exact: true }).waitFor();
     const { carts, members } = app.backend.world;

@@ -18,7 +18,8 @@ const followLanguage: string[] = [EScreenConstants.STORE_IN_TAB_STACK, EScreenCo
 /** The bar answers at once, and the page follows. The home comes with it: there is nothing to answer at a start. */
 function TabPage({ isHome, children }: PropsWithChildren<{ isHome: boolean }>) {
   const isDrawn = useDeferredValue(true, isHome);
-  return <Suspense fallback={<LoadingView />}>{isDrawn && children}</Suspense>;
+  // A boundary that stood before would stay empty, and not say that it waits.
+  return isDrawn && <Suspense fallback={<LoadingView />}>{children}</Suspense>;
 }
 
 /** The five tabs that the app shows once its start is over. */
