@@ -1,4 +1,4 @@
-import { readFileSync, writeFileSync } from "node:fs";
+import { readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import sharp from "sharp";
@@ -6,6 +6,8 @@ import { prepareZXingModule, writeBarcode } from "zxing-wasm/writer";
 
 const [WIDTH, HEIGHT] = [640, 480];
 const film = join(tmpdir(), `camera-${process.pid}.y4m`);
+
+afterAll(() => rmSync(film, { force: true }));
 
 /** Lets a film of one picture stand for the browser's camera, and nobody ask whether it may be used. */
 export const cameraArguments = [
