@@ -21,8 +21,6 @@ async function decline(dialog: Locator) {
 }
 
 type Options = {
-  /** The device's language. */
-  language?: "es" | "ca";
   /** Behind the address, such as "?link=devivoz://cheques". */
   query?: string;
   /** Speaks with the new member service, from now on. */
@@ -89,12 +87,12 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
     backend: backend as Backend,
 
     /** Opens the app; a second time in one journey it is the same device, started again. */
-    async open({ language = "es", query = "", onNewService, daysLater, width = 390 }: Options = {}): Promise<Page> {
+    async open({ query = "", onNewService, daysLater, width = 390 }: Options = {}): Promise<Page> {
       device ??= await browser.newContext({
         viewport: { width, height: 844 },
         hasTouch: true,
         isMobile: true,
-        locale: language === "ca" ? "ca-ES" : "es-ES",
+        locale: "es-ES",
       });
       device.setDefaultTimeout(LIMIT_MS);
       for (const last of device.pages()) {
