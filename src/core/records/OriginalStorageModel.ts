@@ -28,6 +28,8 @@ interface UnfinishedOrder {
   storeSeconds?: number;
   /** The member has heard of it, and the store may still hold it twice. */
   isTold?: boolean;
+  /** Nothing more is to be found out about it. */
+  isOver?: boolean;
 }
 
 /** A record holds only what was saved into it: a field that is saved apart from the others can be missing. */

@@ -320,6 +320,22 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([[], []]);
   });
 
+  it("holds a product once that is changed while what was ordered is taken out", async () => {
+    await enter();
+    lines().push({ productId: coffee.id, quantity: 4, remarks: "" }, { productId: ham.id, quantity: 1, remarks: "" });
+    cart.removeLocalItems();
+    const { hasCome, letGo } = backend.holdNext(CART, { isWorkDone: true });
+    cart.updateProductInfo(ham, 2);
+    const sending = cart.makeRequest();
+    await hasCome;
+    await removeOrderedItems({ [coffee.id]: 4 });
+    showConfirmation();
+    letGo();
+    await sending;
+    await cart.refreshShoppingCart();
+    expect([held(), shown()]).toEqual([[[ham.id, 2]], [[ham.id, 2]]]);
+  });
+
   it("takes nothing that a member who has left still had to send", async () => {
     await enter();
     const { hasCome, letGo } = backend.holdNext(ADD);

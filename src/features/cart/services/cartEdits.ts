@@ -65,7 +65,7 @@ export const changeProductQuantity = (idProduct: number, quantity: number, remar
 async function sendEdits(unsent: ReturnType<typeof unsentEdits>): Promise<boolean> {
   await waitForOwnCart();
   // The store adds a new line to what it has: a product that is already there would come twice.
-  if (!isCartUpToDate()) await refreshShoppingCart(false);
+  while (!isCartUpToDate()) await refreshShoppingCart(false);
   if (unsent !== unsentEdits()) return false;
   const edits = [...unsent.underWay.values()];
   const lines = linesAtStore();

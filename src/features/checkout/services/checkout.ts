@@ -225,13 +225,13 @@ export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutRe
 export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago comienzo checkout");
   const wanted = quantitiesOfCart(readChoices().cart);
+  const lastNote = await loadNote();
   const earlier = await unlessMemberLeaves(findUnfinishedOrder(isSummaryOpen));
   // Nobody orders a part of it again without having heard of it. A new cart is still to be ordered.
   if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return takeUpOrder(earlier);
   // The store may still be at it while the member gives up, or chooses otherwise.
   if (!isSummaryOpen()) throw ORDER_UNKNOWN;
   const choices = readChoices();
-  const lastNote = await loadNote();
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();

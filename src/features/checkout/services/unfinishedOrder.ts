@@ -59,11 +59,11 @@ export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
 /** Notes the number that the store has given to the order. */
 export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId, storeSeconds: 0 });
 
-/** The note of a later checkout stays. */
+/** The note of a later checkout stays. Another tab that is about to pay can still tell that there was this one. */
 export const forgetCheckout = ({ memberCode, begun }: Note) =>
   UnfinishedOrder.changeInStorage((notes) => {
-    const { [memberCode]: own, ...others } = notes;
-    return own?.begun === begun ? others : notes;
+    if (notes[memberCode]?.begun !== begun) return notes;
+    return { ...notes, [memberCode]: { begun, ordered: {}, isOver: true } };
   }).catch(() => {});
 
 export async function loadNote(): Promise<Note | undefined> {
@@ -170,10 +170,14 @@ async function followOrder(note: Note, isWorthWaiting: (isRead: boolean) => bool
   }
 }
 
-/** Tells the member who waits for it what has become of an order: a slow store does not keep them long. */
-async function findOutcome(note: Note, questions = QUESTIONS) {
-  let left = questions;
-  const outcome = withTimeout(() => followOrder(note, () => --left > 0), SLOW_MS);
+/**
+ * Tells the member who waits for it what has become of an order: a slow store does not keep them long. What is not there
+ * once the store is done with it will not come.
+ */
+async function findOutcome(note: Note, isStoreDone = false) {
+  let left = QUESTIONS;
+  const isWorthWaiting = (isRead: boolean) => !(isRead && isStoreDone) && --left > 0;
+  const outcome = withTimeout(() => followOrder(note, isWorthWaiting), SLOW_MS);
   return outcome.catch(() => Promise.reject(ORDER_UNKNOWN));
 }
 
@@ -196,7 +200,7 @@ export async function findDespiteFailure(failure: unknown, note: Note): Promise<
   // A store that has answered in time is done with it.
   const storeSeconds = isRefused ? 0 : isSlow ? SLOW_STORE_SECONDS : error ? 0 : STORE_SECONDS;
   await keep({ ...note, storeSeconds });
-  const order = await findOutcome(note, isRefused ? 1 : QUESTIONS);
+  const order = await findOutcome(note, isRefused);
   if (order && isAccepted(order)) return order;
   if (isRefused) await forgetCheckout(note);
   throw storeSeconds ? ORDER_UNKNOWN : failure;
@@ -208,7 +212,7 @@ export async function findDespiteFailure(failure: unknown, note: Note): Promise<
  */
 export async function findUnfinishedOrder(isAboutToPay = () => false): Promise<OrderDetailEntity | undefined> {
   const note = await loadNote();
-  if (!note) return undefined;
+  if (!note || note.isOver) return undefined;
   if (note.isTold) {
     cancelRepeatedOrder(note);
     return undefined;

@@ -254,11 +254,18 @@ describe("an order", () => {
     expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
   });
 
-  it("is left to another tab that has begun to place it meanwhile", async () => {
+  it.each([
+    ["that has begun to place it meanwhile", false, false],
+    ["that has waited for the end of the last one too", true, false],
+    ["that has placed it meanwhile", false, true],
+  ])("is left to another tab %s", async (_, hasLast, isPlaced) => {
+    const last = { begun: dayjs().subtract(1, "hour").toISOString(), ordered: {} };
+    if (hasLast) await OriginalStorageModel.UnfinishedOrder.saveIntoStorage({ [memberCode() ?? ""]: last });
     const { hasCome, letGo } = backend.holdNext(ORDERS);
     const placing = asUserPlaceOrder(true);
     await hasCome;
     const other = await noteCheckout({}, []);
+    if (isPlaced) await forgetCheckout(other);
     letGo();
     await placing;
     expect([told(), backend.callsTo(CHECKOUT)]).toEqual([[expect.stringMatching(/Mis Compras/)], []]);
@@ -279,11 +286,19 @@ describe("an order", () => {
     globalThis.fetch = (...call) => fetch(...call).catch(() => fetch(...call));
   }
 
+  it("is called cancelled when its payment is denied, also when the orders cannot be read at once", async () => {
+    backend.failNext(CHECKOUT, { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 500 });
+    await place();
+    expect(told()).toEqual([expect.stringMatching(/se ha cancelado/)]);
+  });
+
   it("stands while a call that was sent again by itself is refused, and the orders cannot be read", async () => {
     sendBrokenCallsAgain();
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     backend.failNext(ORDERS, { delayMs: 1 });
-    backend.failNext(ORDERS, { status: 500 });
+    backend.failNext(ORDERS, { status: 500, times: 3 });
     await place();
     await place();
     expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
