@@ -2,7 +2,6 @@ import { Image, StyleSheet, Text } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { isUserLoginInTol } from "#/core/state/heldMember";
-import { isUserLogged } from "#/core/state/isUserLogged";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { inEuros } from "#/ui/format/inEuros";
@@ -11,13 +10,9 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { useSelectedProducts } from "../hooks/cartSelectors";
-import { askForWhatIsMissing, canAddProductsIntoCard } from "../services/cartEdits";
+import { withCart } from "../services/cartEdits";
 
-/** Opens the cart, or what the member needs before they can use it. */
-function openCart() {
-  if (isUserLogged() && isUserLoginInTol() && canAddProductsIntoCard()) navigate(EScreenConstants.SHOPPING_CAR_SCREEN);
-  else askForWhatIsMissing();
-}
+const openCart = () => withCart(() => navigate(EScreenConstants.SHOPPING_CAR_SCREEN), isUserLoginInTol);
 
 /** The way to the cart in a toolbar, with what the cart costs. */
 export function MyShoppingCardState() {

@@ -2,6 +2,7 @@ import { waitFor } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { logIntoStore } from "#/core/requests/storeLogin";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { memberCode } from "#/core/state/heldMember";
@@ -368,7 +369,6 @@ describe("the cart", () => {
   it.each([
     ["a visitor", { isVisitor: true }, "323", "RegistrationRequiredModal"],
     ["a member without a delivery zone", {}, "0", "SetPostalCodeModal"],
-    ["a member of whom the store has not told yet where they live", {}, "0", "GeneralConnectionErrorModal"],
   ])("takes nothing from %s", async (_, who, id, modal) => {
     await enter();
     await startSession(backend, who);
@@ -378,6 +378,37 @@ describe("the cart", () => {
     expect([dialogs(), shown()]).toEqual([[modal], []]);
     if (id === "0")
       await expect(cart.asyncAddProducts([{ id: 1, quantity: 1, remark: "" }])).rejects.toBe(cart.ERROR_NO_POSTAL_CODE);
+  });
+
+  it.each([
+    ["where the member lives", "GET /V1.0/user/{id}"],
+    ["what is in the cart", CART],
+  ])("waits with taps until the store has told %s", async (_, call) => {
+    await enter();
+    await startSession(backend);
+    cart.removeLocalItems();
+    AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
+    lines().push({ productId: coffee.id, quantity: 2, remarks: "" });
+    const { hasCome, letGo } = backend.holdNext(call);
+    logIntoStore();
+    await hasCome;
+    cart.addProductOrOpenNotesModal(coffee);
+    cart.addProductOrOpenNotesModal(coffee);
+    letGo();
+    await waitFor(() => expect(shown()).toEqual([[coffee.id, 4]]));
+    await cart.makeRequest();
+    expect([held(), dialogs()]).toEqual([[[coffee.id, 4]], []]);
+  });
+
+  it("tells soon that the store hangs", async () => {
+    await enter();
+    cart.removeLocalItems();
+    backend.holdNext(CART);
+    jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+    cart.addProductOrOpenNotesModal(coffee);
+    await jest.advanceTimersByTimeAsync(20_000);
+    jest.useRealTimers();
+    expect([dialogs(), shown()]).toEqual([["GeneralConnectionErrorModal"], []]);
   });
 
   it("asks for the counter's note with the first piece only", async () => {

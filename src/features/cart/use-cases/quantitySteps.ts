@@ -13,7 +13,7 @@ import { TR } from "#/i18n/TR";
 import { OBToast } from "#/ui/toast/OBToast";
 import { takeFrom } from "../model/quantities";
 import type { CartProduct } from "../model/TolShoppingCart";
-import { updateProductInfo } from "../services/cartEdits";
+import { updateProductInfo, withCart } from "../services/cartEdits";
 
 const { QUITAR_PRODUCTO_DEL_CARRITO_SELECTOR, RESTAR_PRODUCTO_AL_CARRITO } = AnalyticsEvents.CARRITO;
 
@@ -43,13 +43,14 @@ export function addProductOrOpenNotesModal(
   placement?: ListPlacement,
 ) {
   if (!product) return;
-  const isNew = !isInCart(product);
-  asUserAddQuantityOnProduct(product, placement);
-  // A refused product has opened a message, which another screen would close.
-  if (isNew && isInCart(product)) {
+  withCart(() => {
+    const isNew = !isInCart(product);
+    asUserAddQuantityOnProduct(product, placement);
+    // A refused product has opened a message, which another screen would close.
+    if (!isNew || !isInCart(product)) return;
     if (haveProductNotes(product)) navigate(EScreenConstants.OBADD_PRODUCT_NOTES_MODAL, { product });
     else if (product.remarks) navigate(EScreenConstants.OBADD_PRODUCT_NOTES_MODAL, { productId: product.id });
-  }
+  });
   event.eventTrack();
 }
 

@@ -3,10 +3,13 @@ import { Profiler } from "react";
 import { View } from "react-native";
 import { Provider } from "react-redux";
 import { navigate } from "#/core/navigation/navigationRef";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { logIntoStore } from "#/core/requests/storeLogin";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import type { TolProduct } from "../model/TolProduct";
 import { OBProductCard } from "./OBProductCard";
@@ -47,9 +50,11 @@ describe("a product card", () => {
     return (id: number) => within(screen.getByTestId(String(id)));
   }
 
+  beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress: async () => {}, refreshShoppingCart }));
+
   beforeEach(async () => {
     await startSession(backend);
-    AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
+    await logIntoStore();
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: "1323" }));
   });
 

@@ -1,9 +1,11 @@
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
+import { EModalConstants } from "#/core/navigation/EModalConstants";
+import { navigate } from "#/core/navigation/navigationRef";
 import { whenInFront } from "#/core/navigation/whenInFront";
 import type { TolUnavailableLine } from "#/features/cart/model/TolShoppingCart";
 import { asyncAddProducts } from "#/features/cart/services/addProducts";
-import { askForWhatIsMissing, ERROR_NO_POSTAL_CODE } from "#/features/cart/services/cartEdits";
+import { ERROR_NO_POSTAL_CODE, withCart } from "#/features/cart/services/cartEdits";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -82,7 +84,8 @@ export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoLi
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       this.closeAndThen(() => {
-        if (failure === ERROR_NO_POSTAL_CODE) askForWhatIsMissing();
+        if (failure === ERROR_NO_POSTAL_CODE)
+          withCart(() => navigate(EModalConstants.OBADD_PRODUCTS_INTO_LIST_MODAL, this.props.route.params));
         else DialogUtils.showDialog(TR(I18nConstants.TR_ERROR_NO_SE_HAN_PODIDO_ANYADIR_LOS_PRODUCTOS_AL_CARRITO));
       });
     }
