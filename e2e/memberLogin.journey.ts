@@ -127,6 +127,22 @@ describe.each([
     await seeProfile(page);
   });
 
+  it("is renewed although a tab was put to sleep while it did that", async () => {
+    await enterAsMember(await app.open({ onNewService }), { onNewService });
+    const page = await app.open();
+    const asleep = await page.context().newPage();
+    await asleep.goto(`${page.url()}metadata.json`);
+    await asleep.evaluate(() => void navigator.locks.request("refresh-token", () => new Promise(() => {})));
+    await page.clock.install({ time: Date.now() + 24 * 3600 * 1000 });
+    app.backend.calls.length = 0;
+    await page.reload();
+    await page.getByText("¡Hola, Empar!").waitFor();
+    await eventually(async () => {
+      await page.clock.fastForward(60_000);
+      expect(app.backend.callsTo(renewal)).not.toEqual([]);
+    });
+  });
+
   it("is led out when a start finds the device blocked meanwhile", async () => {
     await enterAsMember(await app.open({ onNewService }), { onNewService });
     app.backend.failNext("POST /api/customers/{code}/new_customer", { status: 403 });
