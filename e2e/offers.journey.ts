@@ -136,6 +136,8 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await button(page, known).waitFor();
     await press(page, "Cancelar");
     await press(page, "Volver");
+    // As on a phone without the service that browsers read codes with.
+    await page.evaluate(() => Object.assign(globalThis, { BarcodeDetector: { getSupportedFormats: async () => [] } }));
     await scan(page, ean);
     await page.getByRole("heading", { name: es }).waitFor();
   });

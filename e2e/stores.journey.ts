@@ -40,8 +40,9 @@ describe("in and around the stores", () => {
 
     await page.getByPlaceholder("Localidad").waitFor({ state: "detached" });
     // The map closes in the middle of a zoom.
-    await page.mouse.dblclick(195, 400);
-    await press(page, "Volver");
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -300);
+    await page.goBack();
     await follow(page, "Localizador de tiendas");
     await press(page, "Buscar");
     await page.getByPlaceholder("Localidad").fill("Zzzz");

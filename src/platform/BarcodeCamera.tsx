@@ -22,9 +22,10 @@ export function BarcodeCamera({ isPaused, onRead, permissionPrompt, style }: Bar
   }, [prompt]);
 
   useEffect(() => {
+    if (!isAllowed) return;
     if (isPaused) camera.current?.pausePreview();
     else camera.current?.resumePreview();
-  }, [isPaused]);
+  }, [isAllowed, isPaused]);
 
   if (!isAllowed) return <View style={style} />;
   return (

@@ -9,10 +9,14 @@ import type { BarcodeCameraProps } from "./BarcodeCamera";
 const PAUSE_MS = 300;
 const formats: BarcodeFormat[] = ["qr_code", "ean_13", "ean_8"];
 
-/** Not every browser reads codes by itself: the reader for the others comes from the app, not from a foreign server. */
+/**
+ * Not every browser reads codes by itself, and some can only when the phone has a service for it. The reader for the
+ * others comes from the app, not from a foreign server.
+ */
 async function createReader(): Promise<BarcodeDetector> {
   const { BarcodeDetector: Own } = globalThis as { BarcodeDetector?: typeof BarcodeDetector };
-  if (Own) return new Own({ formats });
+  const known = (await Own?.getSupportedFormats()) ?? [];
+  if (Own && formats.every((format) => known.includes(format))) return new Own({ formats });
   const { BarcodeDetector: Reader, prepareZXingModule } = await import("barcode-detector/ponyfill");
   prepareZXingModule({ overrides: { locateFile: () => Asset.fromModule(library).uri } });
   return new Reader({ formats });

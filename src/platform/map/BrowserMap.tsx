@@ -6,6 +6,8 @@ import { LeafletMap } from "./leafletMap";
 import { addBackdrop } from "./mapBackdrop";
 import type { MapRegion, ShopMapProps } from "./mapTypes";
 
+const LONGEST_MOVE_MS = 500;
+
 const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) =>
   leaflet.latLngBounds(
     [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
@@ -35,21 +37,13 @@ export function BrowserMap(props: ShopMapProps<unknown>) {
     created.fitBounds(boundsOf(firstRegion));
     addBackdrop(created);
     const update = () => setView(viewOf(created));
-    let isZooming = false;
     created.on("moveend", update);
-    created.on("zoomstart", () => {
-      isZooming = true;
-    });
-    created.on("zoomend", () => {
-      isZooming = false;
-    });
     update();
     setMap(created);
     return () => {
       created.off("moveend", update);
-      // The library's animation goes on for a moment and needs the map until then.
-      if (isZooming) created.once("moveend", () => created.remove());
-      else created.remove();
+      // A zoom or a throw goes on for a moment, and fails without the map.
+      setTimeout(() => created.remove(), LONGEST_MOVE_MS);
     };
   }, [firstRegion]);
 
