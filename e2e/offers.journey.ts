@@ -194,15 +194,16 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
 
     const mendProducts = breakDown(calls.selectable);
     await press(page, /^Haz tu selección/);
-    await page.getByText("Hubo un problema al cargar").waitFor();
+    await page.getByText("Hubo un problema al cargar").first().waitFor();
     await closeDialog(page, "OK");
+    expect(await page.getByText(/Tienes 0|ningún favorito/).count()).toBe(0);
     mendProducts();
     await pull(page);
     await page.getByText("Tienes 5 favoritos").waitFor();
 
     const mendFamilies = breakDown(calls.families);
     await button(page, "Añadir").last().click();
-    await page.getByText("Hubo un problema al cargar").waitFor();
+    await page.getByText("Hubo un problema al cargar").first().waitFor();
     await closeDialog(page, "OK");
     await pull(page);
     await page.getByText("No pudimos recuperar las categorías").waitFor();

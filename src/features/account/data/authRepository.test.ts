@@ -32,6 +32,14 @@ describe("a new password", () => {
     expect([...query.keys()]).toEqual(["token", "password", "newPassword"]);
   });
 
+  it("holds on the device too when the old member service's answer is lost", async () => {
+    await startSession(backend);
+    await UserLogin.saveIntoStorage(AppStore.getState().UserReducer.userLogin);
+    backend.failNext("PUT /V1_Account/changePassword", { status: 0, isWorkDone: true });
+    await authRepository.setUserPassword(NEW_PASSWORD);
+    expect((await UserLogin.loadFromStorage()).password).toBe(backend.world.members[0].passwordDigest);
+  });
+
   it("changes nothing on the device when the old member service refuses it", async () => {
     await startSession(backend);
     await UserLogin.saveIntoStorage({ password: "another" });

@@ -3,6 +3,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { NotificationsSliceActions } from "../model/NotificationsReducer";
 import { NotificationsService } from "./NotificationsService";
 
 const { updateNotifications, setNotificationAsRead, removeNotification } = NotificationsService;
@@ -13,6 +14,8 @@ const READ = "GET /api/customers/{code}/notification_read/{id}";
 describe("the notification centre", () => {
   const backend = useDevBackend();
   const postNotification = jest.spyOn(TargetOneManthan, "postNotification").mockRejectedValue("no answer");
+
+  beforeEach(() => AppStore.dispatch(NotificationsSliceActions.onResetReducer()));
 
   async function load() {
     await startSession(backend);
@@ -32,6 +35,17 @@ describe("the notification centre", () => {
     expect(held().hasNewNotifications).toBe(false);
     await updateNotifications();
     expect(held().hasNewNotifications).toBe(false);
+  });
+
+  it("leaves as read what was opened while the list was on its way", async () => {
+    const unread = (await load()).filter(({ read }) => !read);
+    const { hasCome, letGo } = backend.holdNext(LIST, { isWorkDone: true });
+    const late = updateNotifications();
+    await hasCome;
+    await setNotificationAsRead(unread[0].id);
+    letGo();
+    await late;
+    expect(held().notifications.filter(({ read }) => !read)).toEqual(unread.slice(1));
   });
 
   it("stops at the first that the panel does not mark", async () => {

@@ -20,7 +20,10 @@ export const NotificationsService = {
   async updateNotifications() {
     const { notifications } = await new TaskListNotifications().executeAsPromise();
     const deleted = await DeletedNotifications.loadFromStorage();
-    hold(notifications.filter(({ id }) => !(id in deleted)));
+    // Read is read: the answer does not know of what was opened meanwhile.
+    const opened = new Set(heldNotifications().flatMap(({ id, read }) => (read ? id : [])));
+    const left = notifications.filter(({ id }) => !(id in deleted));
+    hold(left.map((notification) => (opened.has(notification.id) ? { ...notification, read: true } : notification)));
   },
 
   /** `crmId` names the notification to the personalisation service. */

@@ -23,20 +23,20 @@ type HeaderProps = {
   /** Of the button that goes back. */
   icon?: ImageSourcePropType;
   /** What is chosen is not known yet. */
-  isLoading?: boolean;
+  isUnknown?: boolean;
   /** Of the card with the count. */
   onPress?: () => void;
 };
 
 /** The head of the screens in which favourites are chosen. */
-export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, isLoading, onPress }: HeaderProps) {
+export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, isUnknown, onPress }: HeaderProps) {
   const { max_favourites } = useSelectionPeriodInfo();
   const { length } = useNextMouthSelectedFavorites();
   return (
     <>
       <OBToolbar title={title} imgLeftSource={icon} style={styles.toolbar} />
       <SelectedFavoritesInfoCard
-        selected={isLoading && !length ? undefined : length}
+        selected={isUnknown && !length ? undefined : length}
         total={max_favourites}
         onPress={onPress}
       />

@@ -31,9 +31,9 @@ describe("the choice of favourites", () => {
   });
 
   describe.each([
-    ["old", false],
-    ["new", true],
-  ])("with the %s member service", (_, onNewService) => {
+    ["old", false, "GET /app/product/index"],
+    ["new", true, "GET /rest/app/seleccion-favoritos"],
+  ])("with the %s member service", (_, onNewService, chosenCall) => {
     beforeEach(() => startSession(backend, { onNewService }));
 
     it("keeps the state and the chain's records alike through adding and removing", async () => {
@@ -55,6 +55,17 @@ describe("the choice of favourites", () => {
       await FavoritesService.getFavoriteProductsAvailableList();
       expect(chosenIds()).toEqual(before);
       expect(postEvent.mock.calls).toEqual([["ANYADIR_FAVORITO"]]);
+    });
+
+    it("undoes no choice with a list that was on its way", async () => {
+      const products = await FavoritesService.getFavoriteProductsAvailableList();
+      const { hasCome, letGo } = backend.holdNext(chosenCall, { isWorkDone: true });
+      const late = FavoritesService.getFavoriteProductsAvailableList();
+      await hasCome;
+      await FavoritesService.addFavorite(products.filter(({ is_favourite }) => !is_favourite)[0]);
+      letGo();
+      await late;
+      expect(chosenIds()).toHaveLength(6);
     });
 
     it("changes nothing when the chain takes no more products", async () => {

@@ -34,8 +34,11 @@ export const FavoritesService = {
     return data;
   },
 
-  async getFavoriteProductsAvailableList() {
+  async getFavoriteProductsAvailableList(): Promise<FavoriteProduct[]> {
+    const before = selection().actualProductsSelected;
     const data = await service().getFavoriteProductsAvailableList();
+    // The answer does not know what was chosen or left out meanwhile.
+    if (selection().actualProductsSelected !== before) return FavoritesService.getFavoriteProductsAvailableList();
     AppStore.dispatch(NextMonthSelectedFavoritesSliceActions.updateProductList({ data }));
     return data;
   },

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
-import { navigate } from "#/core/navigation/navigationRef";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import { whenInFront } from "#/core/navigation/whenInFront";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -54,6 +55,9 @@ export class ActivateWiFiModal extends OBBaseModal<"ActivateWiFiModal"> {
 export class ConfirmTurnModal extends OBBaseModal<"ConfirmTurnModal", { loading: boolean }> {
   override state = { loading: false };
 
+  /** Whoever has gone on, perhaps to the card at the till, finds the turn on its own screen. */
+  private isWaitedFor = () => this.props.navigation.isFocused() || isRouteActive(EScreenConstants.TURN_REQUEST_SCREEN);
+
   private accept = async () => {
     const { params } = this.props.route;
     const { device, section } = params;
@@ -64,11 +68,12 @@ export class ConfirmTurnModal extends OBBaseModal<"ConfirmTurnModal", { loading:
         ? takeTurn(device, params.shop, section)
         : cancelTurn(device, section));
       this.setState({ loading: false });
+      if (!this.isWaitedFor()) return;
       if (this.props.navigation.isFocused()) this.onBackPressed();
       if (value !== undefined) navigate(EModalConstants.INFO_TURN_MODAL, { title: section.name, value });
     } catch {
       this.setState({ loading: false });
-      DialogUtils.showDialog(TR(I18nConstants.TR_HA_OCURRIDO_UN_ERROR_INESPERADO));
+      if (this.isWaitedFor()) DialogUtils.showDialog(TR(I18nConstants.TR_HA_OCURRIDO_UN_ERROR_INESPERADO));
     }
   };
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { AppWebView } from "#/platform/AppWebView";
 import { AppColors } from "#/ui/theme/AppColors";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { WebPage } from "#/ui/widgets/WebPage";
 import { useLoginIAMController } from "./useLoginIAMController";
 
 /** The identity provider's own login page. The app never sees what is typed there. */
@@ -15,7 +15,7 @@ export function LoginIAMScreen() {
     <OBSafeAreaView top={false} style={styles.screen}>
       <OBToolbar title={TR(I18nConstants.TR_INICIA_SESION)} />
       <View style={styles.page}>
-        <AppWebView
+        <WebPage
           key={`login-webview-${key}`}
           source={{ uri: source }}
           onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}

@@ -101,6 +101,14 @@ describe("the member's data", () => {
       expect(textOf("Móvil")).toBe("611222333");
     });
 
+    it("can be read while the service is slow", async () => {
+      const { letGo } = backend.holdNext(onNewService ? "GET /rest/app/socio" : "GET /V1_Account/getSocio");
+      await openScreen();
+      expect(textOf("Documento de identidad")).toBe("12345678Z");
+      await letGo();
+      await screen.findByRole("button", { name: "Editar" });
+    });
+
     it("keep what was typed when a save fails, and a second try sends what is left", async () => {
       await edit();
       await write("Teléfono de contacto tienda online", "611222333");

@@ -44,13 +44,17 @@ export function useMyPersonalDataScreenController() {
   const addressForm2 = useAddressFormV2();
   const addressForm = usesNewService() ? addressForm2 : addressForm1;
 
+  function show(record?: UserEntity) {
+    setMember(record);
+    contactForm.resetForm(record);
+    addressForm.resetForm(record);
+  }
+
   /** Shows the member as on the record, and ends editing. */
   function fillFrom(record?: UserEntity) {
     setEditMode(false);
     setUpdatingUserData(false);
-    setMember(record);
-    contactForm.resetForm(record);
-    addressForm.resetForm(record);
+    show(record);
   }
 
   const loadMember = () => LoginUtils.updateUser().then(fillFrom, () => fillFrom(heldMember()));
@@ -70,6 +74,8 @@ export function useMyPersonalDataScreenController() {
   }
 
   const load = useEffectEvent(async (isOpen: () => boolean) => {
+    // What the device knows can be read while the service takes its time.
+    show(heldMember());
     await loadMember();
     loadStorePhone().catch(() => {});
     await loadChoices().catch((failure) => isOpen() && DialogUtils.showGeneralConnectionErrorModal(failure));

@@ -66,12 +66,22 @@ describe("the notifications screen", () => {
     backend.failNext(LIST, { status: 500 });
     await open();
     await waitFor(() => expect(navigate).toHaveBeenLastCalledWith("GeneralConnectionErrorModal", expect.anything()));
+    screen.getByText(/Hubo un problema al cargar/);
     const loaded = { notifications: [link], hasNewNotifications: false };
     act(() => AppStore.dispatch(NotificationsSliceActions.updateNotifications(loaded)));
     jest.mocked(openAddress).mockRejectedValueOnce("refused");
     fireEvent.press(await screen.findByText("Visítanos"));
     await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
     expect(navigate).not.toHaveBeenCalledWith("NotificationDetailModal", expect.anything());
+  });
+
+  it("tells nobody who has left that the list could not be had", async () => {
+    const { hasCome, letGo } = backend.holdNext(LIST, { status: 500 });
+    await open();
+    await hasCome;
+    screen.unmount();
+    await act(letGo);
+    expect(navigate).not.toHaveBeenCalled();
   });
 
   it("offers to mark as read only while something is unread", async () => {

@@ -13,8 +13,18 @@ import { NotificationListItem } from "../../components/NotificationListItem";
 import { useNotificationsScreenController } from "./useNotificationsScreenController";
 
 export function NotificationsScreen({ navigation }: ScreenProps<"NotificationsScreen">) {
-  const { notifications, isLoading, isRefreshing, refresh, press, remove, hasUnread, markAllAsRead, removeAll } =
-    useNotificationsScreenController(navigation);
+  const {
+    notifications,
+    isLoading,
+    isRefreshing,
+    hasFailed,
+    refresh,
+    press,
+    remove,
+    hasUnread,
+    markAllAsRead,
+    removeAll,
+  } = useNotificationsScreenController(navigation);
   const end = useScreenEnd();
   const menu = [
     hasUnread && { text: TR(I18nConstants.TR_MARCAR_COMO_LEIDO), onPress: markAllAsRead },
@@ -36,7 +46,11 @@ export function NotificationsScreen({ navigation }: ScreenProps<"NotificationsSc
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <NotificationListItem notification={item} onPress={press} onDelete={remove} />}
           refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
-          ListEmptyComponent={<Text style={styles.empty}>{TR(I18nConstants.TR_NOTIFICACIONES_VACIO)}</Text>}
+          ListEmptyComponent={
+            <Text style={styles.empty}>
+              {TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NOTIFICACIONES_VACIO)}
+            </Text>
+          }
           contentContainerStyle={[styles.list, { paddingBottom: end }]}
         />
       </Screen>

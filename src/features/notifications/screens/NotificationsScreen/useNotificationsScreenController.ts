@@ -9,12 +9,13 @@ import { useLoad } from "#/ui/layout/useLoad";
 import type { NotificationEntity } from "../../model/NotificationEntity";
 import { NotificationsService } from "../../services/NotificationsService";
 
-const loadNotifications = () =>
-  NotificationsService.updateNotifications().catch(DialogUtils.showGeneralConnectionErrorModal);
-
 export function useNotificationsScreenController(navigation: RouteHandle) {
   const notifications = useAppSelector(({ NotificationsReducer }) => NotificationsReducer.notifications);
-  const { isLoading, isRefreshing, reload } = useLoad(loadNotifications);
+  const { isLoading, isRefreshing, failure, reload } = useLoad(
+    NotificationsService.updateNotifications,
+    "",
+    DialogUtils.showGeneralConnectionErrorModal,
+  );
 
   async function press(notification: NotificationEntity) {
     const { id, crm_id, read, url } = notification;
@@ -32,6 +33,7 @@ export function useNotificationsScreenController(navigation: RouteHandle) {
     /** Nothing is known yet. */
     isLoading: isLoading && notifications.length === 0,
     isRefreshing,
+    hasFailed: failure !== undefined,
     refresh: reload,
     press,
     remove: ({ id }: NotificationEntity) => void NotificationsService.removeNotification(id).catch(() => {}),

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
@@ -17,13 +18,14 @@ import {
   useIsUserSegmentationActive,
   useOffersList,
 } from "../../hooks/coupons";
+import { useOffersNotice } from "../../hooks/firstOffers";
 import type { CouponEntity } from "../../model/CouponEntity";
 import { openOffer } from "../../services/openOffer";
 import { asUserGetMyCoupons } from "../../use-cases/asUserGetMyCoupons";
 
 /** The member's savings coupons and day offers. */
 export function MisCuponesAhorroScreen() {
-  const { allOffers, processing, isInfoSegmentationActive, isRefreshing, _onRefresh, onPressOffer } =
+  const { allOffers, notice, processing, isInfoSegmentationActive, isRefreshing, _onRefresh, onPressOffer } =
     useMisCuponesAhorroScreenController();
   const allValids = useAreCouponsValid();
   return (
@@ -33,6 +35,7 @@ export function MisCuponesAhorroScreen() {
       renderItem={({ item, index }) => <OBMyOffersCard offer={item} index={index} onPress={onPressOffer} />}
       ListEmptyComponent={
         <MisCuponesAhorroListEmptyComponent
+          notice={notice}
           allValids={allValids}
           processing={processing}
           isInfoSegmentationActive={isInfoSegmentationActive}
@@ -48,7 +51,7 @@ export function MisCuponesAhorroScreen() {
 
 export function useMisCuponesAhorroScreenController() {
   const { allOffers } = useOffersList("ofertas");
-  const { isRefreshing, reload } = useLoad(
+  const { answer, isRefreshing, reload } = useLoad(
     () => asUserGetMyCoupons(),
     "",
     DialogUtils.showGeneralConnectionErrorModal,
@@ -56,6 +59,7 @@ export function useMisCuponesAhorroScreenController() {
   );
   return {
     allOffers,
+    notice: useOffersNotice(answer),
     processing: useCouponsProcessing(),
     isInfoSegmentationActive: useIsUserSegmentationActive(),
     isRefreshing,
@@ -64,9 +68,9 @@ export function useMisCuponesAhorroScreenController() {
   };
 }
 
-type EmptyProps = { allValids: boolean; processing: boolean; isInfoSegmentationActive: boolean };
+type Reasons = { allValids: boolean; processing: boolean; isInfoSegmentationActive: boolean };
 
-function reasonOf({ allValids, processing, isInfoSegmentationActive }: EmptyProps) {
+function reasonOf({ allValids, processing, isInfoSegmentationActive }: Reasons) {
   if (processing) {
     return I18nConstants.TR_ESTAMOS_PROCESANDO_LA_INFORMACION_DE_ESTE_MES_EN_BREVE_PODRAS_CONSULTARLA;
   }
@@ -78,9 +82,9 @@ function reasonOf({ allValids, processing, isInfoSegmentationActive }: EmptyProp
 
 const openPreferences = () => navigate(EScreenConstants.SETTINGS_SCREEN);
 
-/** Says why there are no coupons. */
-export function MisCuponesAhorroListEmptyComponent(props: EmptyProps) {
-  const reason = reasonOf(props);
+/** Says why there are no coupons, or in a `notice` that nobody knows yet. */
+export function MisCuponesAhorroListEmptyComponent({ notice, ...reasons }: Reasons & { notice?: TextKey }) {
+  const reason = notice ?? reasonOf(reasons);
   const isMembersChoice = reason === I18nConstants.TR_ACTUALMENTE_NO_DISPONES_DE_OFERTAS_PORQUE;
   const message = <OffersEmptyView text={TR(reason)} />;
   if (!isMembersChoice) return message;

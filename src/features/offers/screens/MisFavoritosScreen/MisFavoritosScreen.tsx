@@ -4,6 +4,7 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -24,6 +25,7 @@ type Period = Partial<FavoritesPermisions>;
 export function MisFavoritosScreen() {
   const {
     favoritesList,
+    notice,
     selectionPeriodInfo,
     refreshing,
     _loadUserFavorites,
@@ -48,8 +50,8 @@ export function MisFavoritosScreen() {
         }
         ListEmptyComponent={
           <FavoriteScreenListEmptyComponent
+            notice={refreshing ? I18nConstants.TR_CARGANDO_TU_INFORMACION : notice}
             selectionPeriodInfo={selectionPeriodInfo}
-            loading={refreshing}
             onChoose={isSelectionPeriod ? _onSelectionPeriodPress : undefined}
           />
         }
@@ -111,17 +113,16 @@ export function FavoritesScreenFooterListComponent({
 }
 
 type EmptyProps = {
+  /** Says that nobody knows yet. */
+  notice?: TextKey;
   selectionPeriodInfo: Period;
-  loading: boolean;
   /** Given while the member can choose. */
   onChoose?: () => void;
 };
 
-export function FavoriteScreenListEmptyComponent({ selectionPeriodInfo, loading, onChoose }: EmptyProps) {
+export function FavoriteScreenListEmptyComponent({ notice, selectionPeriodInfo, onChoose }: EmptyProps) {
   const isBelowBanner = Object.keys(selectionPeriodInfo).length > 0;
-  const text = loading
-    ? I18nConstants.TR_CARGANDO_TU_INFORMACION
-    : I18nConstants.TR_EN_ESTE_MOMENTO_NO_DISPONES_DE_FAVORITOS;
+  const text = notice ?? I18nConstants.TR_EN_ESTE_MOMENTO_NO_DISPONES_DE_FAVORITOS;
   return (
     <View style={styles.empty}>
       <OffersEmptyView text={TR(text)} top={isBelowBanner ? 0.06 : 0.1} style={styles.message} />

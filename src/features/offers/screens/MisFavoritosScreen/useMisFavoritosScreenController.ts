@@ -9,6 +9,7 @@ import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
 import { useFavoritesList } from "../../hooks/coupons";
 import { useFavoritesSelectionPreriodInfo } from "../../hooks/favouriteChoice";
+import { useOffersNotice } from "../../hooks/firstOffers";
 import { useNotificationsRequest } from "../../hooks/useNotificationsRequest";
 import type { CouponEntity } from "../../model/CouponEntity";
 import { checkUserPermission } from "../../services/checkUserPermission";
@@ -18,13 +19,18 @@ import { asUserGetMyFavourites } from "../../use-cases/asUserGetMyFavourites";
 
 async function loadFavourites() {
   FavoritesService.checkFavoritesPeriod().catch(() => {});
-  await asUserGetMyFavourites();
+  return asUserGetMyFavourites();
 }
 
 export function useMisFavoritosScreenController() {
   const favoritesList = useFavoritesList();
   const selectionPeriodInfo = useFavoritesSelectionPreriodInfo();
-  const { isRefreshing, reload } = useLoad(loadFavourites, "", DialogUtils.showGeneralConnectionErrorModal, true);
+  const { answer, isRefreshing, reload } = useLoad(
+    loadFavourites,
+    "",
+    DialogUtils.showGeneralConnectionErrorModal,
+    true,
+  );
   const isSelectionPeriod = selectionPeriodInfo.editable === true;
   useNotificationsRequest(
     TR(I18nConstants.TR_QUIERES_SELECCIONAR_CADA_MES_TUS_DESCUENTOS_MIS_FAVORITOS),
@@ -33,6 +39,7 @@ export function useMisFavoritosScreenController() {
 
   return {
     favoritesList,
+    notice: useOffersNotice(answer),
     selectionPeriodInfo,
     refreshing: isRefreshing,
     _loadUserFavorites: reload,

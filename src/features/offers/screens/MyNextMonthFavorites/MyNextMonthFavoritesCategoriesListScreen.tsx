@@ -21,7 +21,7 @@ import { FavoritesService } from "../../services/FavoritesService";
 
 /** The families of products from which the member chooses. */
 export function MyNextMonthFavoritesCategoriesListScreen() {
-  const { categories, isLoading, isRefreshing, onRefresh, onPressCategory } =
+  const { categories, isLoading, hasFailed, isRefreshing, onRefresh, onPressCategory } =
     useMyNextMonthFavoritesCategoriesListScreenController();
   return (
     <SimpleListHeaderTemplate
@@ -41,7 +41,11 @@ export function MyNextMonthFavoritesCategoriesListScreen() {
           <ListEmptyComponent
             isLoading={isLoading}
             image={AppImages.IC_HEART_YELLOW}
-            title={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_CATEGORIAS_DISPONIBLES)}
+            title={TR(
+              hasFailed
+                ? I18nConstants.TR_ERROR_AL_CARGAR
+                : I18nConstants.TR_NO_SE_HAN_ENCONTRADO_CATEGORIAS_DISPONIBLES,
+            )}
           />
         }
         refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
@@ -63,7 +67,7 @@ export function useMyNextMonthFavoritesCategoriesListScreenController() {
       DialogUtils.showErrorDialog(TR(text));
     } else DialogUtils.showAddFavoritesErrorDialog();
   }
-  const { isLoading, isRefreshing, reload } = useLoad(
+  const { isLoading, failure, isRefreshing, reload } = useLoad(
     FavoritesService.getFavoritesCategories,
     "",
     tellFailure,
@@ -73,6 +77,7 @@ export function useMyNextMonthFavoritesCategoriesListScreenController() {
   return {
     categories,
     isLoading,
+    hasFailed: failure !== undefined,
     isRefreshing,
     onRefresh() {
       isPulled.current = true;

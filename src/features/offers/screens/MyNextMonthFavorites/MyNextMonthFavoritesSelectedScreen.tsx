@@ -20,12 +20,15 @@ import { FavoritesService } from "../../services/FavoritesService";
 
 /** What the member has chosen for next month. */
 export function MyNextMonthFavoritesSelectedScreen() {
-  const { selectedFavorites, isLoading, isRefreshing, onRefresh, onPressSelectMoreProducts } =
+  const { selectedFavorites, isLoading, hasFailed, isRefreshing, onRefresh, onPressSelectMoreProducts } =
     useMyNextMonthFavoritesSelectedController();
   return (
     <SimpleListHeaderTemplate
       headerSection={
-        <MyNextMonthFavoritesHeader title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)} isLoading={isLoading} />
+        <MyNextMonthFavoritesHeader
+          title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)}
+          isUnknown={isLoading || hasFailed}
+        />
       }
     >
       <View style={styles.body}>
@@ -37,8 +40,10 @@ export function MyNextMonthFavoritesSelectedScreen() {
             <ListEmptyComponent
               isLoading={isLoading}
               image={AppImages.IC_HEART_YELLOW}
-              title={TR(I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO)}
-              body={TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
+              title={TR(
+                hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO,
+              )}
+              body={hasFailed ? undefined : TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
               bodyStyle={styles.hint}
             />
           }
@@ -54,7 +59,7 @@ export function MyNextMonthFavoritesSelectedScreen() {
 
 export function useMyNextMonthFavoritesSelectedController() {
   const selectedFavorites = useNextMouthSelectedFavorites();
-  const { isLoading, isRefreshing, reload } = useLoad(
+  const { isLoading, failure, isRefreshing, reload } = useLoad(
     FavoritesService.getFavoriteProductsAvailableList,
     "",
     () => selectedFavorites.length || DialogUtils.showAddFavoritesErrorDialog(),
@@ -63,6 +68,7 @@ export function useMyNextMonthFavoritesSelectedController() {
   return {
     selectedFavorites,
     isLoading,
+    hasFailed: failure !== undefined,
     isRefreshing,
     onRefresh: reload,
     onPressSelectMoreProducts: () => navigate(EScreenConstants.MY_NEXT_MONTH_FAVORITES_SELECTION_LIST_SCREEN),

@@ -55,3 +55,14 @@ it("leaves the tab that somebody has opened meanwhile", async () => {
   await act(async () => answer({} as never));
   expect(shownTab()).toBe(FAVOURITES);
 });
+
+it("says in an empty tab that nobody knows yet, or that the load has failed", async () => {
+  let fail = () => {};
+  open(new Promise((_, reject) => (fail = reject)));
+  act(() => navigate("MyOffersTabStack", { screen: "MisCuponesAhorroScreen" }));
+  expect(screen.queryByText(/no dispones/)).toBeNull();
+  expect(screen.getAllByText("Cargando tu información")).not.toHaveLength(0);
+  await act(async () => fail());
+  expect(screen.queryByText(/no dispones/)).toBeNull();
+  expect(screen.getAllByText(/Hubo un problema al cargar/)).not.toHaveLength(0);
+});

@@ -9,11 +9,12 @@ import {
   useNavigationBuilder,
   useRoute,
 } from "@react-navigation/native";
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ContextType, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { SwipePager, type SwipePagerHandle } from "#/ui/widgets/SwipePager";
 import { useFavoritesList } from "../../hooks/coupons";
+import { FirstOffers } from "../../hooks/firstOffers";
 import { asUserGetMyCoupons } from "../../use-cases/asUserGetMyCoupons";
 import { asUserGetMyFavourites } from "../../use-cases/asUserGetMyFavourites";
 import { MisCuponesAhorroScreen } from "../MisCuponesAhorroScreen/MisCuponesAhorroScreen";
@@ -41,7 +42,7 @@ function OffersTabs({ children }: { children: ReactNode }) {
     Record<never, never>
   >(TabRouter, { children, backBehavior: "none" });
   const show = (name: string) => navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key });
-  const isCovered = useFirstOffers(() => show(MIS_CUPONES_AHORRO_SCREEN));
+  const { isCovered, firstLoad } = useFirstOffers(() => show(MIS_CUPONES_AHORRO_SCREEN));
 
   // The tab bars and other screens change the tab without a swipe.
   const pager = useRef<SwipePagerHandle>(null);
@@ -56,7 +57,9 @@ function OffersTabs({ children }: { children: ReactNode }) {
         index={state.index}
         onChange={(index) => index !== state.index && show(state.routeNames[index])}
         ahead={1}
-        renderPage={(index) => descriptors[state.routes[index].key].render()}
+        renderPage={(index) => (
+          <FirstOffers value={firstLoad}>{descriptors[state.routes[index].key].render()}</FirstOffers>
+        )}
       />
       <LoadingView isShow={isCovered} translucent={false} />
     </NavigationContent>
@@ -73,6 +76,7 @@ const TAB_CHANGE_MS = 1100;
 function useFirstOffers(showCoupons: () => void) {
   const hasFavourites = useFavoritesList().length > 0;
   const [isCovered, setIsCovered] = useState(!hasFavourites);
+  const [firstLoad, setFirstLoad] = useState<ContextType<typeof FirstOffers>>("coming");
   // Whoever opens a tab by its name, or by the tab bar below, brings new parameters.
   const { params } = useRoute();
   const firstParams = useRef(params);
@@ -81,10 +85,12 @@ function useFirstOffers(showCoupons: () => void) {
     const uncover = () => setIsCovered(false);
     try {
       const [favourites, coupons] = await Promise.all([asUserGetMyFavourites(), asUserGetMyCoupons()]);
+      setFirstLoad("here");
       if (!isCovered || Object.keys(favourites).length || !Object.keys(coupons).length) return uncover();
       chooseCoupons();
       setTimeout(uncover, TAB_CHANGE_MS);
     } catch {
+      setFirstLoad("failed");
       uncover();
     }
   });
@@ -92,5 +98,5 @@ function useFirstOffers(showCoupons: () => void) {
     if (params === firstParams.current) showCoupons();
   });
   useEffect(() => void load(), []);
-  return isCovered;
+  return { isCovered, firstLoad };
 }

@@ -20,7 +20,7 @@ import { FavoritesService } from "../../services/FavoritesService";
 
 /** What the member chose for the period before. */
 export function PreviousMonthFavoritosScreen() {
-  const { previousMonthFavList, period, initialLoading, refreshing, _loadPreviousMothFavorites } =
+  const { previousMonthFavList, period, initialLoading, hasFailed, refreshing, _loadPreviousMothFavorites } =
     usePreviousMonthFavoritosScreen();
   const name = useAppLocateText(nameOfPeriod(period)) || "---";
   return (
@@ -44,7 +44,7 @@ export function PreviousMonthFavoritosScreen() {
           <ListEmptyComponent
             isLoading={initialLoading || refreshing}
             image={AppImages.IC_HEART_YELLOW}
-            title={TR(I18nConstants.TR_NO_TIENES_FAVORITOS_MES_PASADO)}
+            title={TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NO_TIENES_FAVORITOS_MES_PASADO)}
           />
         }
         refreshControl={
@@ -62,11 +62,12 @@ export function PreviousMonthFavoritosScreen() {
 }
 
 export function usePreviousMonthFavoritosScreen() {
-  const { answer, isLoading, isRefreshing, reload } = useLoad(FavoritesService.getFavoriteProductsPrevious);
+  const { answer, isLoading, failure, isRefreshing, reload } = useLoad(FavoritesService.getFavoriteProductsPrevious);
   return {
     previousMonthFavList: answer,
     period: useFavoritesSelectionPreriodInfo().previous_sale_period,
     initialLoading: isLoading,
+    hasFailed: failure !== undefined,
     refreshing: isRefreshing,
     _loadPreviousMothFavorites: reload,
   };

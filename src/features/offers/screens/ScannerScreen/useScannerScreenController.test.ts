@@ -1,10 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { homeTabsInFront } from "#/core/navigation/startQuestions";
 import { ScannerUtils } from "../../services/ScannerUtils";
 import { useScannerScreenController } from "./useScannerScreenController";
 
 jest.mock("#/core/navigation/navigationRef");
+jest.mock("#/core/navigation/startQuestions");
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => true,
@@ -32,4 +34,18 @@ it("tries a coupon again without that pause", async () => {
   expect(params).toMatchObject({ success: false, error: undefined });
   await act(async () => params.onRetry());
   expect(capture).toHaveBeenCalledTimes(2);
+});
+
+it("tells who has left the scanner of a late coupon when nothing lies over the home tabs", async () => {
+  jest.mocked(navigate).mockClear();
+  jest.spyOn(ScannerUtils, "readQRCode").mockResolvedValue("A");
+  let comeHome = () => {};
+  jest.mocked(homeTabsInFront).mockReturnValue(new Promise((resolve) => (comeHome = resolve)));
+  const isFocused = jest.fn().mockReturnValueOnce(true).mockReturnValue(false);
+  const { result } = renderHook(() => useScannerScreenController({ ...scanner, isFocused }));
+  clock += 5000;
+  await act(async () => result.current.qrRecognized("a.example/qr/?code=A"));
+  expect(navigate).not.toHaveBeenCalled();
+  await act(async () => comeHome());
+  expect(navigate).toHaveBeenCalledWith("ScannerModal", { success: true, code: "A" });
 });

@@ -4,7 +4,9 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import type { RouteHandle } from "#/core/navigation/RootParamList";
+import type { RouteHandle, RouteParams } from "#/core/navigation/RootParamList";
+import { homeTabsInFront } from "#/core/navigation/startQuestions";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { ScannerUtils } from "../../services/ScannerUtils";
 
 /** A code that stays in the picture counts once: the next one needs a pause. */
@@ -14,15 +16,22 @@ export function useScannerScreenController(navigation: RouteHandle) {
   const [loading, setLoading] = useState(false);
   const lastRead = useRef(Number.NEGATIVE_INFINITY);
 
+  /** Whoever has gone on, perhaps to the card at the till, hears of the coupon back at the home tabs. */
+  function tell(outcome: RouteParams<"ScannerModal">) {
+    const show = () => navigate(EModalConstants.SCANNER_MODAL, outcome);
+    if (navigation.isFocused()) show();
+    else unlessMemberLeaves(homeTabsInFront()).then(show, () => {});
+  }
+
   async function captureCoupon(text: string) {
     try {
       const code = await ScannerUtils.readQRCode(text);
       AnalyticsEvents.QR.CUPON_CANJEADO_QR.eventTrack();
-      navigate(EModalConstants.SCANNER_MODAL, { success: true, code });
+      tell({ success: true, code });
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       const error = typeof failure === "number" ? failure : undefined;
-      navigate(EModalConstants.SCANNER_MODAL, { success: false, error, onRetry: () => handle(text) });
+      tell({ success: false, error, onRetry: () => handle(text) });
     }
   }
 

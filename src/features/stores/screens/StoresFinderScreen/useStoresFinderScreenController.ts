@@ -6,7 +6,7 @@ import { TR } from "#/i18n/TR";
 import { findPlaces, type Position } from "#/platform/location";
 import type { ShopMapHandle } from "#/platform/map/mapTypes";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useLoad } from "#/ui/layout/useLoad";
+import { useLatest, useLoad } from "#/ui/layout/useLoad";
 import type { StoreInfo } from "../../model/StoreInfo";
 import { followUserPosition } from "../../services/followUserPosition";
 import { asUserGetAllStoresInfo } from "../../use-cases/stores";
@@ -23,6 +23,8 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
   const centersNextFix = useRef(true);
   const [userPosition, setUserPosition] = useState<Position>();
   const [selectedStore, setSelectedStore] = useState<StoreInfo>();
+  const latestSearch = useLatest();
+  useEffect(() => () => void latestSearch.ask(), [latestSearch]);
 
   const { answer, isLoading } = useLoad(asUserGetAllStoresInfo, "", (failure) => {
     if (failure === I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET) return;
@@ -58,12 +60,16 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
     /** Moves the map to a place by its name. */
     async _tryToGeocode(text: string) {
       BUSCAR_TIENDA.eventTrack({ label: text });
+      const isLatest = latestSearch.ask();
+      // The first fix can come late, and would take the map away again.
+      centersNextFix.current = false;
       try {
         const [place] = await findPlaces(text);
+        if (!isLatest()) return;
         if (place) centerMapOnLocation({ latitude: place.position.lat, longitude: place.position.lng });
         else DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_OBTENIDO_NINGUN_RESULTADO));
       } catch (failure) {
-        DialogUtils.showGeneralConnectionErrorModal(failure);
+        if (isLatest()) DialogUtils.showGeneralConnectionErrorModal(failure);
       }
     },
 

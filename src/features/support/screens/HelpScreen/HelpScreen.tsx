@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { usesNewService } from "#/core/remote-config/RemoteConfig";
-import { AppWebView } from "#/platform/AppWebView";
 import { BuildConfig } from "#/platform/buildConfig";
 import { Screen } from "#/ui/layout/Screen";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { WebPage } from "#/ui/widgets/WebPage";
 import { TaskGetVideoTutorials } from "../../api/TaskGetVideoTutorials";
 
 /** The help pages of the chain's web site. */
@@ -17,7 +17,7 @@ export function HelpScreen() {
 
   return (
     <Screen toolbar={<OBToolbar title="" />}>
-      <AppWebView source={{ uri: BuildConfig.URL_HELP_SECTION }} showsVerticalScrollIndicator={false} />
+      <WebPage source={{ uri: BuildConfig.URL_HELP_SECTION }} showsVerticalScrollIndicator={false} />
       <OBSafeAreaView top={false} />
     </Screen>
   );

@@ -1,7 +1,8 @@
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppWebView, type AppWebViewProps } from "#/platform/AppWebView";
+import type { AppWebViewProps } from "#/platform/AppWebView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
+import { WebPage } from "#/ui/widgets/WebPage";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
@@ -12,6 +13,6 @@ declare module "#/core/navigation/RootParamList" {
 /** Any page, by its address or its content. */
 export const WebviewScreen = ({ route }: ScreenProps<"WebviewScreen">) => (
   <SimpleListHeaderTemplate headerSection={<OBToolbar title="" />}>
-    <AppWebView source={route.params.source} />
+    <WebPage source={route.params.source} />
   </SimpleListHeaderTemplate>
 );

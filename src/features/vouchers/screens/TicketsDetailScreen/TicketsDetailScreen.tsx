@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { Platform } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
@@ -8,11 +8,10 @@ import { ApiUrls } from "#/core/urls/ApiUrls";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { getLocale } from "#/i18n/locale";
 import { TR } from "#/i18n/TR";
-import { AppWebView } from "#/platform/AppWebView";
 import { Screen } from "#/ui/layout/Screen";
-import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { WebPage } from "#/ui/widgets/WebPage";
 import { sharePdf } from "../../services/sharePdf";
 
 declare module "#/core/navigation/RootParamList" {
@@ -29,7 +28,6 @@ const isRedirectToPdf = ({ navigationType, url }: { navigationType: string; url:
 /** A receipt, on a page of the receipts' service. */
 export function TicketsDetailScreen({ route }: ScreenProps<"TicketsDetailScreen">) {
   const { nmtPass, ticket } = route.params;
-  const [webViewLoaded, setWebViewLoaded] = useState(false);
   const uri = `${ApiUrls.URL_SHOW_TICKET}?pass=${nmtPass}&language=${getLocale()}&ticketId=${ticket}&pdfredirect=true`;
 
   useEffect(() => {
@@ -39,7 +37,7 @@ export function TicketsDetailScreen({ route }: ScreenProps<"TicketsDetailScreen"
 
   return (
     <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_MIS_TICKETS)} />}>
-      <AppWebView
+      <WebPage
         source={{ uri }}
         // The address holds the pass: nothing of the visit stays on the device.
         incognito
@@ -49,10 +47,8 @@ export function TicketsDetailScreen({ route }: ScreenProps<"TicketsDetailScreen"
           if (isRedirectToPdf(request)) sharePdf(request.url);
           return true;
         }}
-        onLoadEnd={() => setWebViewLoaded(true)}
       />
       <OBSafeAreaView top={false} />
-      <LoadingView isShow={!webViewLoaded} />
     </Screen>
   );
 }
