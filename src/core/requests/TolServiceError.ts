@@ -29,6 +29,11 @@ export function parseStoreError(failure: unknown): StoreErrorBody | undefined {
   }
 }
 
+/** For the `catch` of a removal: what is gone already needs none. The answer to an earlier try may have got lost. */
+export function unlessGone(failure: unknown): void {
+  if (Number((failure as TolServiceError).error?.meta.code) !== 404) throw failure;
+}
+
 export function toTolServiceError(failure: unknown): TolServiceError {
   const error = parseStoreError(failure);
   if (!error) return { errorType: ETolServiceBaseErrorCodes.NO_INTERNET };

@@ -123,6 +123,10 @@ describe("delivery addresses", () => {
     const slots = (await asUserGetDeliverySchedules()).flatMap((day) => day.slots);
     const slot = slots.find(({ status }) => status === "AVAILABLE");
     await asUserBookingSomeScheduleHour(slot?.id ?? "");
+    backend.failNext("POST /V1.0/user/{id}/deliveryaddress/{id}/select", { status: 0 });
+    await expect(addresses.selectUserDeliveryAddress(other)).rejects.toBeDefined();
+    expect(backend.world.delivery.bookings[id]).toBeDefined();
+    expect(AppStore.getState().BookingReducer.actualBooking).not.toBeNull();
 
     await addresses.selectUserDeliveryAddress(other);
     expect(user()).toMatchObject({ selectedAddress: { id: other.id }, selectedZoneId: "356" });

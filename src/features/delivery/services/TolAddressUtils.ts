@@ -1,6 +1,8 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import type { Id } from "#/core/model/Id";
+import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { showErrorModalWhenProductsAutoRemove } from "#/features/cart/use-cases/goneProducts";
 import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
@@ -72,8 +74,9 @@ const service = {
    */
   async selectUserDeliveryAddress(address: TolDeliveryAddress) {
     if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";
-    void asUserCancelMyBooking();
     await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl({ address, userId: user().userId });
+    // Before the new address is in force: the screens that follow it load the booking anew.
+    await unlessMemberLeaves(asUserCancelMyBooking());
     await setUserSelectedAddress([address], true);
     void reloadOffers({ isOtherZone: true });
     const { productsData } = (await refreshShoppingCart().catch(() => undefined)) ?? {};
@@ -95,7 +98,7 @@ const service = {
 
   async removeDeliveryAddress(idAddress: Id) {
     const request = { idUser: user().userId, idAddress };
-    const answer = await new TaskTolDeleteDeliveryAddress().makeCallWithTokenControl(request);
+    const answer = await new TaskTolDeleteDeliveryAddress().makeCallWithTokenControl(request).catch(unlessGone);
     const left = user().deliveryAddresses.filter(({ id }) => id !== idAddress);
     holdDeliveryAddresses(left);
     await setUserSelectedAddress(left);

@@ -2,29 +2,49 @@ import { StackActions } from "@react-navigation/native";
 import { act } from "@testing-library/react-native";
 import { navigationRef, routeInFront } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
+import { share } from "#/platform/share";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
+import type { PopupMenuButton } from "#/ui/widgets/OBAppPopupMenu";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import type { ShoppingList } from "../model/ShoppingList";
 import { TolListUtils } from "../services/TolListUtils";
-import { MenuRowAddToShoppingCar } from "./listMenuRows";
+import { MenuRowAddToShoppingCar, MenuRowShareList } from "./listMenuRows";
+
+jest.mock("#/platform/share", () => ({ share: jest.fn() }));
 
 const Page = () => null;
 
-describe("a list's way to the cart", () => {
+describe("a list's menu", () => {
   const backend = useDevBackend();
+  let list: ShoppingList;
 
-  it.each([
-    ["asks what to add", "Lists", "OBAddProductsIntoListModal"],
-    ["covers no screen that was opened meanwhile", "Another", "Another"],
-  ])("%s", async (_, opened, inFront) => {
+  beforeEach(async () => {
     await startSession(backend);
     const lists = await TolListUtils.getInstance().updateShoppingListFromServer();
-    const list = lists.find(({ products }) => products.length > 0) ?? lists[0];
+    list = lists.find(({ products }) => products.length > 0) ?? lists[0];
     renderRoutes({ Lists: Page, Another: Page }, { OBAddProductsIntoListModal: Page });
-    await act(async () => {
-      const adding = MenuRowAddToShoppingCar(list, jest.fn(), jest.fn()).onPress?.();
+  });
+
+  /** Opens another screen while the list is on its way. */
+  const press = (row: PopupMenuButton, opened: string) =>
+    act(async () => {
+      const work = row.onPress?.();
       if (opened !== "Lists") navigationRef.dispatch(StackActions.push(opened));
-      await adding;
+      await work;
     });
+
+  it.each([
+    ["asks what to add to the cart", "Lists", "OBAddProductsIntoListModal"],
+    ["covers no screen that was opened meanwhile", "Another", "Another"],
+  ])("%s", async (_, opened, inFront) => {
+    await press(MenuRowAddToShoppingCar(list, jest.fn(), jest.fn()), opened);
     expect(routeInFront()?.name).toBe(inFront);
+  });
+
+  it("sends the list only while the screen stands on which that was asked for", async () => {
+    await press(MenuRowShareList(list), "Another");
+    expect(share).not.toHaveBeenCalled();
+    await press(MenuRowShareList(list), "Lists");
+    expect(share).toHaveBeenCalledWith(expect.objectContaining({ title: list.name }));
   });
 });

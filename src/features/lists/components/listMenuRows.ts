@@ -30,10 +30,11 @@ export const MenuRowShareList = (
   async onPress() {
     if (!list) return;
     start();
+    const isStillInFront = watchScreen();
     try {
       const { name } = list;
       const message = shareTextOf(details ?? (await lists.getListProducts(list)));
-      if (message) await share({ title: name, subject: name, message });
+      if (message && isStillInFront()) await share({ title: name, subject: name, message });
     } catch {
       // The member has closed the share sheet, or sees that none opens.
     }

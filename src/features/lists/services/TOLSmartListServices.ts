@@ -1,5 +1,6 @@
 import type { Id } from "#/core/model/Id";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
+import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { TaskTolGetProduct } from "#/features/catalogue/api/productCalls";
 import { OrderTypeConstants } from "#/features/catalogue/model/OrderTypeConstants";
@@ -46,7 +47,8 @@ const service = {
 
   deleteItemFromList: (listId: Id, itemId: Id) =>
     inTurn(async () => {
-      const answer = await new TaskDeleteItemFromSmartList().makeCallWithTokenControl({ listId, itemId });
+      const removal = new TaskDeleteItemFromSmartList().makeCallWithTokenControl({ listId, itemId });
+      const answer = await removal.catch(unlessGone);
       const list = held();
       if (list) show({ ...list, products: list.products.filter(({ id }) => id !== itemId) });
       return answer;

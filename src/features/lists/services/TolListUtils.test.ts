@@ -85,6 +85,23 @@ describe("the shopping lists", () => {
     expect(state().shoppingLists[0]).toEqual(state().selectedList);
   });
 
+  it("go, and their products too, with a second try after the store's answer was lost", async () => {
+    const [product] = paella.products;
+    const lost = { status: 500, isWorkDone: true };
+    for (const [call, remove] of [
+      [REMOVE, () => lists.removeItemFromList(paella.id, product)],
+      ["DELETE /V1.0/shoppinglist/{id}", () => lists.removeList(paella)],
+    ] as const) {
+      backend.failNext(call, lost);
+      await expect(remove()).rejects.toBeDefined();
+      expect(state().shoppingLists[0]).toEqual(paella);
+      await remove();
+      expect(state().shoppingLists[0]).not.toEqual(paella);
+      paella = state().shoppingLists[0];
+    }
+    expect(state().shoppingLists[0].id).toBe(breakfast.id);
+  });
+
   it("never show one list's lines in another", async () => {
     lists.setSelectedList(paella);
     const { hasCome, letGo } = backend.holdNext(DETAILS);

@@ -1,6 +1,7 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import {
   type NewShoppingList,
@@ -66,7 +67,7 @@ const service = {
   },
 
   async removeList({ id }: ShoppingList) {
-    await new TaskTolDeleteShoppingList().makeCallWithTokenControl({ listId: id });
+    await new TaskTolDeleteShoppingList().makeCallWithTokenControl({ listId: id }).catch(unlessGone);
     forgetQuantities(id);
     AppStore.dispatch(Actions.onRefreshList({ lists: lists().shoppingLists.filter((list) => list.id !== id) }));
   },

@@ -1,4 +1,5 @@
 import type { Id } from "#/core/model/Id";
+import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import {
   TaskTolDeleteShoppingListProduct,
@@ -59,7 +60,7 @@ export async function addItem(lines: NewListLine[], { id: listId }: ShoppingList
 }
 
 export async function removeItemFromList(listId: Id, productId: number) {
-  await new TaskTolDeleteShoppingListProduct().makeCallWithTokenControl({ listId, productId });
+  await new TaskTolDeleteShoppingListProduct().makeCallWithTokenControl({ listId, productId }).catch(unlessGone);
   await updateSelectedListData(listId);
   AppStore.dispatch(Actions.removeListProducts({ listId, products: [productId] }));
 }

@@ -119,7 +119,8 @@ describe("the placed orders", () => {
     const onMoved = jest.fn();
     await moveDelivery(order, onMoved);
     await waitFor(() => expect(state().orders[0].delivery.date).toBe(placed.deliveryAt));
-    await waitFor(() => expect(AppStore.getState().AppLoadingReducer.appIsLoading).toBe(false));
+    await waitFor(() => expect(navigate).toHaveBeenLastCalledWith("MyShoppingActionsErrorModal", expect.anything()));
+    expect(AppStore.getState().AppLoadingReducer.appIsLoading).toBe(false);
     expect(onMoved).not.toHaveBeenCalled();
   });
 
@@ -175,6 +176,14 @@ describe("the placed orders", () => {
     backend.failNext("DELETE /V1.0/user/orders/{id}", { status: 409, errorType: "66", isWorkDone: true });
     await service.cancelOrder(id);
     expect(ids()).not.toContain(id);
+  });
+
+  it("are cancelled where only their list cannot be had afterwards, which then no longer shows them", async () => {
+    await service.loadNextMyShoppingsPage(true);
+    const [id] = ids();
+    backend.failNext(ORDERS, { status: 0 });
+    await service.cancelOrder(id);
+    expect(ids()).toEqual([]);
   });
 
   it("tell their products and why a payment failed", async () => {

@@ -151,7 +151,11 @@ const service = {
     // What the order had used up can be spent again.
     TaskTOLGetUserCouponsCache.forget();
     Promise.all([asUserGetMyCoupons(), loadVouchers()]).catch(() => {});
-    await loadNextMyShoppingsPage(true);
+    await loadNextMyShoppingsPage(true).catch((failure) => {
+      if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
+      // The order is cancelled all the same: the list that still has it is loaded anew.
+      AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
+    });
     return answer;
   },
 
@@ -172,14 +176,11 @@ const service = {
           zoneId,
           onPressItem(slot) {
             goBack();
-            modifyTimeslotInfo(order, slot, delivery.date).then(
-              () => {
-                // The store's card names the day on which the order comes.
-                emit("DeliverySchedule");
-                onMoved();
-              },
-              () => {},
-            );
+            orRefusal(modifyTimeslotInfo(order, slot, delivery.date)).then(() => {
+              // The store's card names the day on which the order comes.
+              emit("DeliverySchedule");
+              onMoved();
+            }, showOrderActionError);
           },
         }),
     });

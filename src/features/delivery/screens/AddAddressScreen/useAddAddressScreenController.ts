@@ -8,6 +8,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
+import { useSteady } from "#/ui/layout/useSteady";
 import { TolAddressErrors } from "../../model/TolDeliveryAddress";
 import { TolAddressUtils } from "../../services/TolAddressUtils";
 import { lookUpPlace } from "./lookUpPlace";
@@ -132,12 +133,8 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     }
   }
 
-  async function submit() {
-    Keyboard.dismiss();
-    setIsLoading(true);
-    const isRefused = !!errors.postalCode;
-    // A postal code typed just now must not go out with the former town.
-    const place = isRefused || !fields.postalCode.trim() || isPlaceKnown ? {} : await checkPostalCode();
+  /** Steady: what was typed while the postal code was looked up goes out too. */
+  const addOrTellMissing = useSteady(async (place?: Partial<AddressFields>) => {
     const complete = { ...fields, ...place };
     const missing = REQUIRED.filter((name) => !complete[name].trim());
     const required = TR(I18nConstants.TR_CAMPO_OBLIGATORIO);
@@ -146,7 +143,15 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
       ...(postalCode && { postalCode }),
     }));
     const countryCode = getUserCountryCode();
-    if (missing.length === 0 && place && !isRefused && countryCode) await add(complete, countryCode);
+    if (missing.length === 0 && place && !errors.postalCode && countryCode) await add(complete, countryCode);
+  });
+
+  async function submit() {
+    Keyboard.dismiss();
+    setIsLoading(true);
+    // A postal code typed just now must not go out with the former town.
+    const isSettled = errors.postalCode || !fields.postalCode.trim() || isPlaceKnown;
+    await addOrTellMissing(isSettled ? {} : await checkPostalCode());
     setIsLoading(false);
   }
 

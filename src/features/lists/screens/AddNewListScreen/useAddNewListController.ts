@@ -63,6 +63,8 @@ export function useAddNewListController(params: AddNewListParams, navigation: Ro
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       LISTAS.CREAR_NUEVA_LISTA_ERROR.eventTrack();
+      // The store may have made it all the same, and then refuses a second one of that name.
+      lists.updateShoppingListFromServer().catch(() => {});
       const problem = NAME_PROBLEMS[(failure as TolServiceError).error?.meta?.errorType ?? ""];
       if (problem) DialogUtils.showDialog(TR(problem));
       else DialogUtils.showGeneralConnectionErrorModal(failure);

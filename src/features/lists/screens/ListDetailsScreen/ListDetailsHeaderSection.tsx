@@ -2,6 +2,8 @@ import { StyleSheet } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
+import { whenInFront } from "#/core/navigation/whenInFront";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -16,13 +18,15 @@ const { LISTAS } = AnalyticsEvents;
 type Props = {
   list: ShoppingList;
   details?: ShoppingListDetails;
+  isLoading: boolean;
   addToCart: () => void;
   /** Covers the screen while the list is being deleted. */
   setIsRemoving: (isOn: boolean) => void;
+  navigation: RouteHandle;
 };
 
 /** The name of the open list, the way to the cart and the list's menu. */
-export function ListDetailsHeaderSection({ list, details, addToCart, setIsRemoving }: Props) {
+export function ListDetailsHeaderSection({ list, details, isLoading, addToCart, setIsRemoving, navigation }: Props) {
   const hasProducts = list.products.length > 0;
   const menu = [
     hasProducts && MenuRowShareList(list, details, undefined, () => LISTAS.COMPARTIR_LISTA_DESDE_DETALLES.eventTrack()),
@@ -32,7 +36,7 @@ export function ListDetailsHeaderSection({ list, details, addToCart, setIsRemovi
       () => {
         LISTAS.ELIMINAR_LISTA_DESDE_DETALLES.eventTrack();
         setIsRemoving(false);
-        navigate(EScreenConstants.MY_SHOPPING_LISTS_SCREEN);
+        whenInFront(navigation, () => navigate(EScreenConstants.MY_SHOPPING_LISTS_SCREEN));
       },
     ),
   ];
@@ -46,6 +50,7 @@ export function ListDetailsHeaderSection({ list, details, addToCart, setIsRemovi
             text={TR(I18nConstants.TR_ANYADIR)}
             image={AppImages.IC_SHOPPING_CARD_ALT}
             onPress={addToCart}
+            isLoading={isLoading}
             style={styles.add}
             imageStyle={styles.cart}
           />

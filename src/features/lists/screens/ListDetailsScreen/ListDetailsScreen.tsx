@@ -22,7 +22,7 @@ declare module "#/core/navigation/RootParamList" {
 }
 
 /** A shopping list with its products. */
-export function ListDetailsScreen({ route }: ScreenProps<"ListDetailsScreen">) {
+export function ListDetailsScreen({ route, navigation }: ScreenProps<"ListDetailsScreen">) {
   const { list, details, owned, isLoading, isRefreshing, isRemoving, ...controller } = useListDetailsController(
     route.params.list,
   );
@@ -34,8 +34,10 @@ export function ListDetailsScreen({ route }: ScreenProps<"ListDetailsScreen">) {
           <ListDetailsHeaderSection
             list={list}
             details={details}
+            isLoading={isLoading}
             addToCart={controller.addToCart}
             setIsRemoving={controller.setIsRemoving}
+            navigation={navigation}
           />
         }
       >

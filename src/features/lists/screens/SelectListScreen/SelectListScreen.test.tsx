@@ -46,6 +46,17 @@ describe("the choice of lists for a product", () => {
     expect(trackingFunc).toHaveBeenCalledTimes(1);
   });
 
+  it("takes no ticks that it would not send any more", async () => {
+    await tick("Desayunos");
+    const { hasCome, letGo } = backend.holdNext(ADD);
+    await accept();
+    await hasCome;
+    await tick("Cumpleaños de Pau");
+    expect(screen.getByRole("checkbox", { name: "Cumpleaños de Pau", checked: false })).toBeOnTheScreen();
+    letGo();
+    await waitFor(() => expect(isRouteActive("Home")).toBe(true));
+  });
+
   it("gets through with a second try after the store's answer was lost", async () => {
     await tick("Desayunos");
     await tick("Paella del domingo");

@@ -53,7 +53,7 @@ export function SelectListScreen({ route, navigation }: ScreenProps<"SelectListS
         renderItem={({ item }) => (
           <OBShoppingListCard
             list={item}
-            onPress={switchTick}
+            onPress={isSaving ? undefined : switchTick}
             selectMode={isTicked(item) ? SELECT_LIST_CHECK : SELECT_LIST_UNCHECK}
             style={styles.card}
           />

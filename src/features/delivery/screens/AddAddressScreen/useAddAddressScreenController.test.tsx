@@ -1,0 +1,28 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
+import { startSession } from "#/core/requests/testing/startSession";
+import { refreshShoppingCart } from "#/features/cart/services/storedCart";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import { setUserSelectedAddress } from "../../data/deliveryZone";
+import { useAddAddressScreenController } from "./useAddAddressScreenController";
+
+describe("a new address", () => {
+  const backend = useDevBackend();
+
+  it("goes out with what was typed while its postal code was looked up", async () => {
+    fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
+    await startSession(backend);
+    await refreshShoppingCart();
+    const navigation = { isFocused: () => false, addListener: () => () => {} };
+    const { result } = renderHook(() => useAddAddressScreenController({ route: {}, navigation } as never));
+    act(() => result.current.change({ streetType: "Calle", street: "Nova", streetNumber: "1", postalCode: "46001" }));
+    const { hasCome, letGo } = backend.holdNext("POST /V1.0/commons/zipCode/validate");
+    act(() => void result.current.submit());
+    await act(() => hasCome);
+    act(() => result.current.change({ floor: "3" }));
+    await act(letGo);
+    await waitFor(() => expect(result.current.isLoading).toBe(false));
+    const [added] = backend.world.delivery.addresses[backend.world.members[0].id];
+    expect(added).toMatchObject({ street: "Nova", floor: "3", city: "València" });
+  });
+});

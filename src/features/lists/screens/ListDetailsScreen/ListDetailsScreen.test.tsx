@@ -1,0 +1,50 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { Modal, View } from "react-native";
+import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { goBackAtOnce, navigate } from "#/core/navigation/navigationRef";
+import { startSession } from "#/core/requests/testing/startSession";
+import { AppStore } from "#/core/state/AppStore";
+import { DecisionModal } from "#/ui/modals/DecisionModal";
+import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
+import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
+import { TolListUtils } from "../../services/TolListUtils";
+import { ListDetailsScreen } from "./ListDetailsScreen";
+
+const Page = () => null;
+const { MY_SHOPPING_LISTS_SCREEN } = EScreenConstants;
+
+describe("an open list on a slow line", () => {
+  const backend = useDevBackend();
+  const user = userEvent.setup();
+
+  it("offers the cart nothing before its products are there", async () => {
+    await startSession(backend);
+    const [list] = await TolListUtils.getInstance().updateShoppingListFromServer();
+    renderRoutes({ Home: Page, ListDetailsScreen });
+    const { hasCome, letGo } = backend.holdNext("GET /V1.0/shoppinglist/{id}");
+    act(() => navigate(EScreenConstants.LIST_DETAILS_SCREEN, { list }));
+    await act(() => hasCome);
+    const whileLoading = { name: "Añadir", busy: true };
+    expect(screen.getByRole("button", whileLoading)).toBeOnTheScreen();
+    await act(letGo);
+    await waitFor(() => expect(screen.queryByRole("button", whileLoading)).toBeNull());
+  });
+
+  it("leaves who has gone elsewhere alone once it is deleted", async () => {
+    jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(300, 50, 35, 35));
+    await startSession(backend);
+    const [list] = await TolListUtils.getInstance().updateShoppingListFromServer();
+    renderRoutes({ Home: Page, ListDetailsScreen, [MY_SHOPPING_LISTS_SCREEN]: Page }, { DecisionModal });
+    act(() => navigate(EScreenConstants.LIST_DETAILS_SCREEN, { list }));
+    const { hasCome, letGo } = backend.holdNext("DELETE /V1.0/shoppinglist/{id}");
+    await user.press(await screen.findByRole("button", { name: "Más opciones" }));
+    await user.press(screen.getByText("Eliminar"));
+    act(() => screen.UNSAFE_getByType(Modal).props.onDismiss());
+    await user.press(screen.getByRole("button", { name: "Eliminar" }));
+    await act(() => hasCome);
+    act(() => void goBackAtOnce());
+    await act(letGo);
+    await waitFor(() => expect(AppStore.getState().ShoppingListReducer.shoppingLists).not.toContain(list));
+    expect(openRoutes()).toEqual(["Home"]);
+  });
+});
