@@ -196,7 +196,10 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await press(page, /^Haz tu selección/);
     await page.getByText("Hubo un problema al cargar").first().waitFor();
     await closeDialog(page, "OK");
+    await button(page, "Añadir").last().click();
+    await closeDialog(page, "OK");
     expect(await page.getByText(/Tienes 0|ningún favorito/).count()).toBe(0);
+    await closeDialog(page, "Volver");
     mendProducts();
     await pull(page);
     await page.getByText("Tienes 5 favoritos").waitFor();

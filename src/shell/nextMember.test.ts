@@ -65,6 +65,15 @@ describe("what a member began does not touch the next one", () => {
     await enter(false);
     const expired = { status: 401, body: { message: "El token ha caducado" } };
     await changeMemberDuring("PUT /V1_Account/changePassword", changePassword, expired);
+    expect(backend.callsTo("PUT /V1_Account/changePassword")).toHaveLength(1);
+  });
+
+  it("when their login ends before it is known whether the password has changed", async () => {
+    await enter(false);
+    backend.failNext("PUT /V1_Account/changePassword", { status: 0, isWorkDone: true });
+    const expired = { status: 401, body: { message: "El token ha caducado" } };
+    backend.failNext("PUT /V1_Account/changePassword", expired);
+    await expect(changePassword()).rejects.toBe("MEMBER_HAS_LEFT");
   });
 
   it("when the identity provider refuses a renewal", async () => {

@@ -14,7 +14,11 @@ import { Chevron } from "#/ui/widgets/Chevron";
 import { OBImage } from "#/ui/widgets/OBImage";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { useNextMouthSelectedFavorites, useSelectionPeriodInfo } from "../hooks/favouriteChoice";
+import {
+  useNextMouthSelectedFavorites,
+  useNextMouthSelectListWithProductThatCanBeSelected,
+  useSelectionPeriodInfo,
+} from "../hooks/favouriteChoice";
 import { type FavoriteProduct, nameOfFavourite } from "../model/FavoriteSelection";
 import { isLimitReached, OBFavoriteAction } from "./OBFavoriteAction";
 
@@ -22,24 +26,19 @@ type HeaderProps = {
   title: string;
   /** Of the button that goes back. */
   icon?: ImageSourcePropType;
-  /** What is chosen is not known yet. */
-  isUnknown?: boolean;
   /** Of the card with the count. */
   onPress?: () => void;
 };
 
 /** The head of the screens in which favourites are chosen. */
-export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, isUnknown, onPress }: HeaderProps) {
+export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, onPress }: HeaderProps) {
   const { max_favourites } = useSelectionPeriodInfo();
   const { length } = useNextMouthSelectedFavorites();
+  const isKnown = useNextMouthSelectListWithProductThatCanBeSelected().length > 0;
   return (
     <>
       <OBToolbar title={title} imgLeftSource={icon} style={styles.toolbar} />
-      <SelectedFavoritesInfoCard
-        selected={isUnknown && !length ? undefined : length}
-        total={max_favourites}
-        onPress={onPress}
-      />
+      <SelectedFavoritesInfoCard selected={isKnown ? length : undefined} total={max_favourites} onPress={onPress} />
     </>
   );
 }

@@ -24,12 +24,7 @@ export function MyNextMonthFavoritesSelectedScreen() {
     useMyNextMonthFavoritesSelectedController();
   return (
     <SimpleListHeaderTemplate
-      headerSection={
-        <MyNextMonthFavoritesHeader
-          title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)}
-          isUnknown={isLoading || hasFailed}
-        />
-      }
+      headerSection={<MyNextMonthFavoritesHeader title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)} />}
     >
       <View style={styles.body}>
         <FlatList

@@ -61,13 +61,13 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
     async _tryToGeocode(text: string) {
       BUSCAR_TIENDA.eventTrack({ label: text });
       const isLatest = latestSearch.ask();
-      // The first fix can come late, and would take the map away again.
-      centersNextFix.current = false;
       try {
         const [place] = await findPlaces(text);
         if (!isLatest()) return;
-        if (place) centerMapOnLocation({ latitude: place.position.lat, longitude: place.position.lng });
-        else DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_OBTENIDO_NINGUN_RESULTADO));
+        if (!place) return DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_OBTENIDO_NINGUN_RESULTADO));
+        centerMapOnLocation({ latitude: place.position.lat, longitude: place.position.lng });
+        // The first fix can come late, and would take the map away again.
+        centersNextFix.current = false;
       } catch (failure) {
         if (isLatest()) DialogUtils.showGeneralConnectionErrorModal(failure);
       }
