@@ -20,6 +20,7 @@ jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));
 const addresses = TolAddressUtils.getInstance();
 const { SelectedPostalCode, lastStoreSelected } = OriginalStorageModel;
 const FLAGS = "GET /V1.0/shipping/config";
+const SELECT = "POST /V1.0/user/{id}/deliveryaddress/{id}/select";
 
 const user = () => AppStore.getState().TolUserDataReducer;
 const zone = (id: number, area: Partial<ShippingArea> = {}) =>
@@ -123,12 +124,15 @@ describe("delivery addresses", () => {
     const slots = (await asUserGetDeliverySchedules()).flatMap((day) => day.slots);
     const slot = slots.find(({ status }) => status === "AVAILABLE");
     await asUserBookingSomeScheduleHour(slot?.id ?? "");
-    backend.failNext("POST /V1.0/user/{id}/deliveryaddress/{id}/select", { status: 0 });
+    backend.failNext(SELECT, { status: 0 });
     await expect(addresses.selectUserDeliveryAddress(other)).rejects.toBeDefined();
     expect(backend.world.delivery.bookings[id]).toBeDefined();
     expect(AppStore.getState().BookingReducer.actualBooking).not.toBeNull();
 
+    backend.failNext(SELECT, { status: 0, isWorkDone: true });
+    const { letGo } = backend.holdNext("DELETE /V1.0/user/{id}/booking/{slot}");
     await addresses.selectUserDeliveryAddress(other);
+    await letGo();
     expect(user()).toMatchObject({ selectedAddress: { id: other.id }, selectedZoneId: "356" });
     expect(backend.world.delivery.addresses[id][0].id).toBe(other.id);
     expect(backend.world.delivery.bookings[id]).toBeUndefined();
@@ -170,7 +174,7 @@ describe("delivery addresses", () => {
     async (one) => {
       await enter();
       await expect(addresses.selectUserDeliveryAddress(one)).rejects.toBe("ERROR_NO_SELECCIONABLE");
-      expect(backend.callsTo("POST /V1.0/user/{id}/deliveryaddress/{id}/select")).toEqual([]);
+      expect(backend.callsTo(SELECT)).toEqual([]);
     },
   );
 

@@ -1,13 +1,14 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
-import { unlessMemberLeaves } from "#/core/state/session";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { showErrorModalWhenProductsAutoRemove } from "#/features/cart/use-cases/goneProducts";
 import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
 import {
   TaskTolDeleteDeliveryAddress,
+  TaskTolGetDeliveryAddress,
   TaskTolGetDeliveryAddressByZipCode,
   TaskTolGetListOfRegions,
   TaskTolGetLocationByPostalCode,
@@ -40,6 +41,13 @@ function needCountryCode() {
   if (!countryCode) throw undefined;
   return countryCode;
 }
+
+/** For the `catch` of a selection: only its answer may have got lost. The store lists the selected address first. */
+const unlessSelected = (address: TolDeliveryAddress) => async (failure: unknown) => {
+  if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
+  const [selected] = await new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []);
+  if (selected?.id !== address.id) throw failure;
+};
 
 const { ANYADIR_DIRECCION_DE_ENTREGA, ELIMINAR_DIRECCION_DE_ENTREGA } = AnalyticsEvents.HORARIO_DE_ENTREGA;
 
@@ -74,9 +82,9 @@ const service = {
    */
   async selectUserDeliveryAddress(address: TolDeliveryAddress) {
     if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";
-    await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl({ address, userId: user().userId });
-    // Before the new address is in force: the screens that follow it load the booking anew.
-    await unlessMemberLeaves(asUserCancelMyBooking());
+    const request = { address, userId: user().userId };
+    await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl(request).catch(unlessSelected(address));
+    void asUserCancelMyBooking();
     await setUserSelectedAddress([address], true);
     void reloadOffers({ isOtherZone: true });
     const { productsData } = (await refreshShoppingCart().catch(() => undefined)) ?? {};

@@ -67,15 +67,16 @@ describe("delivery slots", () => {
     expect(backend.calls.filter(({ path }) => path.endsWith("/booking"))).toEqual([]);
   });
 
-  it("stay given up when an older answer comes late", async () => {
-    await asUserBookingSomeScheduleHour(await findSlot());
-    const { hasCome, letGo } = backend.holdNext(`GET ${BOOKING}`);
+  it("stay renewed when an older answer comes late", async () => {
+    const slot = await findSlot();
+    await asUserBookingSomeScheduleHour(slot);
+    const { hasCome, letGo } = backend.holdNext(`GET ${BOOKING}`, { isWorkDone: true });
     const loading = asUserGetBookingInfo();
     await hasCome;
-    await asUserCancelMyBooking(false);
+    await asUserBookingSomeScheduleHour(slot);
     letGo();
-    expect(await loading).toBeDefined();
-    expect(held().actualBooking).toBeNull();
+    expect(await loading).toMatchObject({ bookingTimes: 0 });
+    expect(held().actualBooking?.bookingTimes).toBe(1);
   });
 
   it.each([
@@ -88,6 +89,8 @@ describe("delivery slots", () => {
     await asUserBookingSomeScheduleHour(slot);
     if (failure) backend.failNext(`DELETE ${BOOKING}/{slot}`, failure);
     expect(await asUserCancelMyBooking(deleteRemote)).toMatchObject({ idSlot: slot });
+    // The store may still have it.
+    await asUserGetBookingInfo();
     expect(held().actualBooking).toBeNull();
     expect(backend.callsTo(`DELETE ${BOOKING}/{slot}`)).toHaveLength(calls);
   });

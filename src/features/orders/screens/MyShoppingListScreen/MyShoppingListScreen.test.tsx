@@ -3,8 +3,10 @@ import { RefreshControl, Text } from "react-native";
 import { goBack, isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
-import { renderRoutes } from "#/ui/testing/renderRoutes";
+import { TextModal } from "#/ui/modals/TextModal";
+import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import { MyOnlineShoppingsSliceActions } from "../../model/MyOnlineShoppingsReducer";
 import { TOLMyShoppingsService } from "../../services/TOLMyShoppingsService";
@@ -17,7 +19,7 @@ const Below = () => <Text>below</Text>;
 describe("the list of orders", () => {
   const backend = useDevBackend();
   const open = () => {
-    renderRoutes({ Below, MyShoppingListScreen }, { GeneralConnectionErrorModal });
+    renderRoutes({ Below, MyShoppingListScreen }, { TextModal, GeneralConnectionErrorModal });
     act(() => navigate("MyShoppingListScreen"));
   };
 
@@ -34,6 +36,15 @@ describe("the list of orders", () => {
     await userEvent.press(screen.getByText("OK"));
     await waitFor(() => expect(isRouteActive("Below")).toBe(true));
     expect(backend.callsTo(ORDERS)).toHaveLength(1);
+  });
+
+  it("closes below what is still to be read, such as that an order is cancelled", async () => {
+    const { letGo } = backend.holdNext(ORDERS, { status: 0 });
+    open();
+    act(() => DialogUtils.showDialog("Pedido cancelado"));
+    await act(letGo);
+    await userEvent.press(await screen.findByText("OK"));
+    await waitFor(() => expect(openRoutes()).toEqual(["Below", "TextModal"]));
   });
 
   it("shows on the next day what has been ordered elsewhere meanwhile", async () => {

@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { ActivityIndicator, type ScrollView, SectionList, StyleSheet, Text } from "react-native";
+import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
@@ -16,9 +17,9 @@ import { MonthOfOrders } from "./MonthOfOrders";
 import { useMyShoppingListController } from "./useMyShoppingListController";
 
 /** The member's placed orders by year and month. */
-export function MyShoppingListScreen() {
+export function MyShoppingListScreen({ navigation }: ScreenProps<"MyShoppingListScreen">) {
   const scroll = useRef<ScrollView>(null);
-  const { years, isLoading, isRefreshing, isLoadingMore, reload, loadMore } = useMyShoppingListController();
+  const { years, isLoading, isRefreshing, isLoadingMore, reload, loadMore } = useMyShoppingListController(navigation);
   const paddingBottom = useScreenEnd();
   const { height } = useAppSize();
   return (

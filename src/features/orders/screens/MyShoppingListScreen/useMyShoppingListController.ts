@@ -2,7 +2,7 @@ import { useNavigationState } from "@react-navigation/native";
 import { useRef, useState } from "react";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack } from "#/core/navigation/navigationRef";
+import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { AppStore, useAppSelector } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -26,7 +26,7 @@ async function loadNextMonths() {
 }
 
 /** The orders stay in the state when the screen closes. */
-export function useMyShoppingListController() {
+export function useMyShoppingListController(navigation: RouteHandle) {
   const { orders, transformedDataForMyshoppingsListScreen: years } = useMyOnlineShoppingReducer();
   // Another screen counts, a modal does not.
   const isCovered = useNavigationState(
@@ -44,7 +44,8 @@ export function useMyShoppingListController() {
       setIsOld(false);
     },
     String(isHeld),
-    (failure) => isEmpty && !isCovered && DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack),
+    (failure) =>
+      isEmpty && !isCovered && DialogUtils.showGeneralConnectionErrorModal(failure, undefined, navigation.goBack),
     isHeld,
   );
   const [isLoadingMore, setIsLoadingMore] = useState(false);
