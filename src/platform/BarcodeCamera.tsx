@@ -22,9 +22,9 @@ export function BarcodeCamera({ isPaused, onRead, permissionPrompt, style }: Bar
   }, [prompt]);
 
   useEffect(() => {
-    if (!isAllowed) return;
-    if (isPaused) camera.current?.pausePreview();
-    else camera.current?.resumePreview();
+    if (!isAllowed || !isPaused) return;
+    camera.current?.pausePreview();
+    return () => void camera.current?.resumePreview();
   }, [isAllowed, isPaused]);
 
   if (!isAllowed) return <View style={style} />;

@@ -7,6 +7,7 @@ import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { memberCode } from "#/core/state/heldMember";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { TaskGetProductById } from "#/features/catalogue/api/productCalls";
@@ -89,6 +90,8 @@ describe("the cart", () => {
     await enter();
     jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
     const placement = { type: new VisualizationListTypeTextSearch(), position: 3 };
+    // As after a change of the password.
+    AppStore.dispatch(TolUserTokenSliceActions.onResetReducer());
     for (let tap = 0; tap < 5; tap++) cart.addProductOrOpenNotesModal(coffee, undefined, placement);
     expect(shown()).toEqual([[coffee.id, 5]]);
     await jest.advanceTimersByTimeAsync(499);
@@ -248,10 +251,11 @@ describe("the cart", () => {
     cart.updateProductInfo(coffee, 3);
     await mode.desactivateApMode();
     expect([shown(), AppStore.getState().ShoppingCarReducer.haveErrorOnInitialRefreshProducts]).toEqual([[], true]);
-    cart.updateProductInfo(ham, 1);
+    cart.addProductOrOpenNotesModal(ham);
+    const own = [[ham.id, ham.priceData.minimumUnit]];
+    expect(shown()).toEqual(own);
     await cart.makeRequest();
-    expect(held()).toEqual([[ham.id, 1]]);
-    expect(shown()).toEqual(held());
+    expect([held(), shown()]).toEqual([own, own]);
     expect(await ApMode.loadFromStorage()).toEqual(marks);
   });
 
@@ -372,7 +376,9 @@ describe("the cart", () => {
   ])("takes nothing from %s", async (_, who, id, modal) => {
     await enter();
     await startSession(backend, who);
-    if (modal === "SetPostalCodeModal") await cart.refreshShoppingCart();
+    cart.removeLocalItems();
+    backend.failNext(CART, { status: 500 });
+    await logIntoStore();
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id }));
     cart.addProductOrOpenNotesModal({ ...coffee, purchaseData: { allowComments: true } });
     expect([dialogs(), shown()]).toEqual([[modal], []]);

@@ -156,8 +156,9 @@ function keepToPlacedOrder({ id, priceData }: TolProduct, quantity: number) {
   return roundQuantity(intervalsLimit * priceData.intervalUnit);
 }
 
-/** Whether the online store has told what the member's cart holds. */
-const isCartKnown = () => isUserLoginInTol() && Boolean(AppStore.getState().ShoppingCarReducer.selectedProducts);
+/** Whether the online store has told what the member's cart holds, or that they have no delivery zone for one. */
+const isCartKnown = () =>
+  Boolean(AppStore.getState().ShoppingCarReducer.selectedProducts) || (isUserLoginInTol() && !canAddProductsIntoCard());
 
 /** The login into the online store, which may be under way, ends with the cart. */
 async function hearFromStore(isReady: () => boolean) {
