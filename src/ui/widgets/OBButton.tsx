@@ -64,8 +64,11 @@ export function OBButton({
       aria-busy={!!isLoading}
       style={[styles.frame, { backgroundColor: (enabled ?? true) ? ground : AppColors.GREY_6C6C6C }, style]}
     >
-      {image && !isLoading && (
-        <Image source={image} style={[styles.icon, !!text && styles.iconBesideText, imageStyle]} />
+      {image && (
+        <Image
+          source={image}
+          style={[styles.icon, !!text && styles.iconBesideText, imageStyle, isLoading && styles.hidden]}
+        />
       )}
       <Text
         style={[styles.label, textStyle, isLoading && styles.hidden]}
