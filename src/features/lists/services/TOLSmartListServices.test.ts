@@ -49,11 +49,13 @@ describe("the quick list", () => {
   });
 
   it("does not wait for what the last member asked", async () => {
-    const { hasCome } = backend.holdNext(LOAD);
+    const { hasCome, letGo } = backend.holdNext(LOAD);
     service.getDefaultList().catch(() => {});
     await hasCome;
     await startSession(backend, { member: backend.world.members[1] });
     expect((await service.getDefaultList()).products).toEqual([]);
+    await letGo();
+    expect(shown()).toEqual([]);
   });
 
   it("finds products for an entry, page by page", async () => {
