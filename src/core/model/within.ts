@@ -5,5 +5,5 @@ export const within = <Answer>(ms: number, promise: Promise<Answer>) =>
     promise.then(resolve, reject).finally(() => clearTimeout(alarm));
   });
 
-/** How long a start or a login waits for a service that it can do without. */
+/** How long anybody waits for a service that they can do without. */
 export const SIDE_SERVICE_MS = 3000;

@@ -259,6 +259,25 @@ describe("the cart", () => {
     expect(await ApMode.loadFromStorage()).toEqual(marks);
   });
 
+  it("does not show what was for a placed order when it comes late", async () => {
+    await enter();
+    const mode = ApModeService.getInstance();
+    await mode.activateApMode(placedOrder as MyShoppingOrderDetail, placedOrder as MyShoppingOrder);
+    cart.updateProductInfo(coffee, 2);
+    await cart.makeRequest();
+    const late = backend.holdNext(CART, { isWorkDone: true });
+    const loading = cart.refreshShoppingCart(false);
+    await late.hasCome;
+    const emptying = backend.holdNext("DELETE /V2.0/shopping/cart");
+    const leaving = mode.desactivateApMode();
+    await emptying.hasCome;
+    late.letGo();
+    await loading;
+    expect(shown()).toEqual([]);
+    emptying.letGo();
+    await leaving;
+  });
+
   it("leaves the next member's note alone when what was ordered is taken out late", async () => {
     await enter();
     const own = memberCode() ?? "";

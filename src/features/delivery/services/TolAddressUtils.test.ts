@@ -130,9 +130,7 @@ describe("delivery addresses", () => {
     expect(AppStore.getState().BookingReducer.actualBooking).not.toBeNull();
 
     backend.failNext(SELECT, { status: 0, isWorkDone: true });
-    const { letGo } = backend.holdNext("DELETE /V1.0/user/{id}/booking/{slot}");
     await addresses.selectUserDeliveryAddress(other);
-    await letGo();
     expect(user()).toMatchObject({ selectedAddress: { id: other.id }, selectedZoneId: "356" });
     expect(backend.world.delivery.addresses[id][0].id).toBe(other.id);
     expect(backend.world.delivery.bookings[id]).toBeUndefined();
@@ -141,6 +139,17 @@ describe("delivery addresses", () => {
     expect(jest.mocked(navigate).mock.calls).toMatchObject([
       ["OBAddProductsIntoListModal", { products: [], iUnavailableLines: [{ id: notThere?.id }] }],
     ]);
+  });
+
+  it("tell the next member nothing of a choice whose end the last one did not see", async () => {
+    await enter();
+    backend.failNext(SELECT, { status: 0 });
+    const { hasCome, letGo } = backend.holdNext("GET /V1.0/user/{id}/deliveryaddress");
+    const choosing = addresses.selectUserDeliveryAddress(user().deliveryAddresses[1]);
+    await hasCome;
+    await startSession(backend, { member: backend.world.members[1] });
+    letGo();
+    await expect(choosing).rejects.toBe("MEMBER_HAS_LEFT");
   });
 
   it.each([

@@ -1,8 +1,10 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { showErrorModalWhenProductsAutoRemove } from "#/features/cart/use-cases/goneProducts";
 import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
@@ -45,7 +47,9 @@ function needCountryCode() {
 /** For the `catch` of a selection: only its answer may have got lost. The store lists the selected address first. */
 const unlessSelected = (address: TolDeliveryAddress) => async (failure: unknown) => {
   if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
-  const [selected] = await new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []);
+  const [selected] = await unlessMemberLeaves(
+    new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []),
+  );
   if (selected?.id !== address.id) throw failure;
 };
 
@@ -84,7 +88,8 @@ const service = {
     if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";
     const request = { address, userId: user().userId };
     await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl(request).catch(unlessSelected(address));
-    void asUserCancelMyBooking();
+    // Before the new address is in force: the screens that follow it load the booking anew.
+    await unlessMemberLeaves(within(SIDE_SERVICE_MS, asUserCancelMyBooking()));
     await setUserSelectedAddress([address], true);
     void reloadOffers({ isOtherZone: true });
     const { productsData } = (await refreshShoppingCart().catch(() => undefined)) ?? {};

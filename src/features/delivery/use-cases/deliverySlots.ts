@@ -1,5 +1,4 @@
 import { dayjs } from "#/core/model/dayjs";
-import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import { TaskTOLCheckIfPromotionalCodeIsEnabled } from "../api/addressCalls";
@@ -10,9 +9,6 @@ import type { DeliverySchedulesParams } from "../model/DeliverySchedule";
 import { EPromotionalCodeId } from "../model/TolDeliveryAddress";
 
 const DAYS_AHEAD = 7;
-
-/** The slot given up last, until the store no longer tells of it: it may hear of that late, or never. */
-let givenUp: Id | undefined;
 
 const heldBooking = () => AppStore.getState().BookingReducer.actualBooking;
 const zoneOfAddress = () => AppStore.getState().TolUserDataReducer.selectedAddress?.shippingAreas?.[0]?.shippingZoneId;
@@ -33,7 +29,6 @@ export const asUserGetDeliverySchedules = (
 /** Books a delivery slot in place of the one held, or renews that one. */
 export async function asUserBookingSomeScheduleHour(slotId: string, repositories = { bookingRepository }) {
   const booking = await repositories.bookingRepository.makeBooking(slotId);
-  givenUp = undefined;
   AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
 }
 
@@ -41,7 +36,6 @@ export async function asUserBookingSomeScheduleHour(slotId: string, repositories
 export async function asUserCancelMyBooking(deleteRemote = true, repositories = { bookingRepository }) {
   const booking = heldBooking();
   if (!booking) return undefined;
-  givenUp = booking.idSlot;
   AppStore.dispatch(BookingSliceActions.onResetReducer());
   if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).catch(() => {});
   return booking;
@@ -55,8 +49,6 @@ export async function asUserGetBookingInfo(repositories = { bookingRepository })
   if (!isUserLogged()) return undefined;
   const heldBefore = heldBooking();
   const booking = await repositories.bookingRepository.getActualBooking();
-  if (booking?.idSlot === givenUp) return undefined;
-  givenUp = undefined;
   if (booking && heldBooking() === heldBefore) AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
   return booking;
 }
