@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { goBack, navigate } from "#/core/navigation/navigationRef";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
@@ -27,22 +27,16 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
     return tickets;
   }
 
-  const { answer, failure, isLoading, isRefreshing, reload } = useLoad(encryptPass, "", (reason) =>
+  // The filter screen comes back with a new filter, equal or not.
+  const { answer, failure, isLoading } = useLoad(encryptPass, useTurn(filter), (reason) =>
     DialogUtils.showGeneralConnectionErrorModal(reason, undefined, goBack),
   );
-
-  // The filter screen comes back with a new filter, equal or not.
-  const turn = useTurn(filter);
-  const loadFiltered = useEffectEvent(reload);
-  useEffect(() => {
-    if (turn) loadFiltered();
-  }, [turn]);
 
   return {
     tickets: answer ?? [],
     nmtPass,
     activeSections,
-    loading: isLoading || isRefreshing,
+    loading: isLoading,
     error: answer === undefined || failure !== undefined,
 
     onSelectRow({ id }: TicketMonthEntry) {
