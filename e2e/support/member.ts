@@ -54,7 +54,12 @@ export async function sendLogin(
   { document = "12345678Z", password = PASSWORD, onNewService }: Credentials,
 ) {
   const form = loginForm(page, onNewService);
-  await form.getByLabel(TR("TR_DNI_O_NO_SOCIO")).fill(document);
+  const name = form.getByLabel(TR("TR_DNI_O_NO_SOCIO"));
+  await eventually(async () => {
+    // The form may fill in who was here last in that very moment.
+    await name.fill(document);
+    expect(await name.inputValue()).toBe(document);
+  });
   await form.getByLabel(new RegExp(`^${TR("TR_CONTRASENYA")}`)).fill(password);
   await form.getByRole("button", { name: TR("TR_ACCEDER") }).click();
 }
