@@ -28,7 +28,7 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
   }
 
   // The filter screen comes back with a new filter, equal or not.
-  const { answer, failure, isLoading } = useLoad(encryptPass, useTurn(filter), (reason) =>
+  const { answer, isLoading } = useLoad(encryptPass, useTurn(filter), (reason) =>
     DialogUtils.showGeneralConnectionErrorModal(reason, undefined, goBack),
   );
 
@@ -37,7 +37,7 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
     nmtPass,
     activeSections,
     loading: isLoading,
-    error: answer === undefined || failure !== undefined,
+    error: answer === undefined,
 
     onSelectRow({ id }: TicketMonthEntry) {
       animateNextLayout("easeInEaseOut");
@@ -45,7 +45,8 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
     },
 
     onSearch() {
-      if (answer && failure === undefined) navigate(EScreenConstants.TICKETS_FILTER_SCREEN, { filter });
+      // Whoever has searched for the wrong thing does not wait for its end.
+      if (nmtPass) navigate(EScreenConstants.TICKETS_FILTER_SCREEN, { filter });
     },
   };
 }
