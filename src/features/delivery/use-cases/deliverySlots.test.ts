@@ -78,6 +78,17 @@ describe("delivery slots", () => {
     expect(held().actualBooking).toBeNull();
   });
 
+  it("stay given up when a slow store still told of one meanwhile", async () => {
+    await asUserBookingSomeScheduleHour(await findSlot());
+    const { hasCome, letGo } = backend.holdNext(`DELETE ${BOOKING}/{slot}`);
+    const givingUp = asUserCancelMyBooking();
+    await hasCome;
+    expect(await asUserGetBookingInfo()).toBeDefined();
+    letGo();
+    await givingUp;
+    expect(held().actualBooking).toBeNull();
+  });
+
   it.each([
     ["at the store too", true, undefined, 1],
     ["also when the store does not answer", true, { status: 0 }, 1],

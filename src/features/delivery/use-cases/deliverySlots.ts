@@ -36,8 +36,12 @@ export async function asUserBookingSomeScheduleHour(slotId: string, repositories
 export async function asUserCancelMyBooking(deleteRemote = true, repositories = { bookingRepository }) {
   const booking = heldBooking();
   if (!booking) return undefined;
-  AppStore.dispatch(BookingSliceActions.onResetReducer());
-  if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).catch(() => {});
+  const forget = () => {
+    if (heldBooking()?.idSlot === booking.idSlot) AppStore.dispatch(BookingSliceActions.onResetReducer());
+  };
+  forget();
+  // A slow store may have told of it once more meanwhile.
+  if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).then(forget, () => {});
   return booking;
 }
 
