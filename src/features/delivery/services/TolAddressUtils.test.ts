@@ -20,6 +20,7 @@ jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));
 const addresses = TolAddressUtils.getInstance();
 const { SelectedPostalCode, lastStoreSelected } = OriginalStorageModel;
 const FLAGS = "GET /V1.0/shipping/config";
+const ADD = "POST /V1.0/user/{id}/deliveryaddress";
 const SELECT = "POST /V1.0/user/{id}/deliveryaddress/{id}/select";
 
 const user = () => AppStore.getState().TolUserDataReducer;
@@ -187,30 +188,50 @@ describe("delivery addresses", () => {
     },
   );
 
+  const form = {
+    streetType: "Calle",
+    street: "Nova",
+    streetAnnex: "",
+    number: "1",
+    stair: "",
+    floor: "",
+    letter: "",
+    zipCode: "46001",
+    city: "València",
+    region: "València",
+    countryCode: 724,
+    operationalPoint: "",
+  };
+
   it("grow by one that is then selected, and shrink back to the first that is left", async () => {
     await enter();
     const [home] = user().deliveryAddresses;
-    const { countryCode = 0 } = home;
-    const texts = {
-      streetType: "Calle",
-      street: "Nova",
-      streetAnnex: "",
-      number: "1",
-      stair: "",
-      floor: "",
-      letter: "",
-    };
-    const form = { ...texts, zipCode: "28001", city: "Madrid", region: "Madrid", countryCode, operationalPoint: "" };
-    await expect(addresses.addDeliveryAddress(form)).rejects.toBe(0);
-    expect(backend.callsTo("POST /V1.0/user/{id}/deliveryaddress")).toEqual([]);
+    const elsewhere = { ...form, zipCode: "28001", city: "Madrid", region: "Madrid" };
+    await expect(addresses.addDeliveryAddress(elsewhere)).rejects.toBe(0);
+    expect(backend.callsTo(ADD)).toEqual([]);
 
-    const added = await addresses.addDeliveryAddress({ ...form, zipCode: "46001", city: "València" });
+    const added = await addresses.addDeliveryAddress(form);
     expect(user().deliveryAddresses[0].id).toBe(added.id);
     expect(user().selectedAddress?.id).toBe(added.id);
 
     await addresses.removeDeliveryAddress(added.id);
     expect(user().deliveryAddresses).not.toContainEqual(expect.objectContaining({ id: added.id }));
     expect(user().selectedAddress?.id).toBe(home.id);
+  });
+
+  it.each([
+    ["the store's answer got lost", ADD, { status: 0, isWorkDone: true }],
+    ["it could not be selected", SELECT, { status: 0 }],
+  ])("hold a new one once when %s, and the member tries again", async (_, call, failure) => {
+    await enter();
+    backend.failNext(call, failure);
+    await expect(addresses.addDeliveryAddress(form)).rejects.toBeDefined();
+    const { id } = await addresses.addDeliveryAddress(form);
+    expect(user().selectedAddress?.id).toBe(id);
+    const stored = backend.world.delivery.addresses[backend.world.members[0].id];
+    expect([stored.length, user().deliveryAddresses.length]).toEqual([3, 3]);
+    await addresses.addDeliveryAddress({ ...form, floor: "2" });
+    expect(stored).toHaveLength(4);
   });
 
   it("look places up in the member's country", async () => {

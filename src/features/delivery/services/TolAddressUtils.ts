@@ -53,6 +53,15 @@ const unlessSelected = (address: TolDeliveryAddress) => async (failure: unknown)
   if (selected?.id !== address.id) throw failure;
 };
 
+/** Gives the new address where the store delivers to it already: an earlier try to add it may have failed after that. */
+async function findAdded(data: NewDeliveryAddress) {
+  const loading = new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []);
+  const addresses = await unlessMemberLeaves(within(SIDE_SERVICE_MS, loading));
+  const fields = Object.keys(data) as (keyof NewDeliveryAddress)[];
+  const isAdded = (address: TolDeliveryAddress) => fields.every((field) => (address[field] ?? "") === data[field]);
+  return addresses?.filter(checkAddress).find(isAdded);
+}
+
 const { ANYADIR_DIRECCION_DE_ENTREGA, ELIMINAR_DIRECCION_DE_ENTREGA } = AnalyticsEvents.HORARIO_DE_ENTREGA;
 
 /** The member's delivery addresses at the online store. */
@@ -98,12 +107,13 @@ const service = {
 
   /** Adds an address and selects it. One that cannot be selected stays in the list. */
   async addDeliveryAddress(data: NewDeliveryAddress) {
-    const { isValid } = await service.checkPostalCode(data.zipCode);
+    const [{ isValid }, added] = await Promise.all([service.checkPostalCode(data.zipCode), findAdded(data)]);
     if (!isValid) throw TolAddressErrors.NO_VALID_ADDRESS;
-    const address = await new TaskTolPostDeliveryAddress().makeCallWithTokenControl({ idUser: user().userId, data });
+    const request = { idUser: user().userId, data };
+    const address = added ?? (await new TaskTolPostDeliveryAddress().makeCallWithTokenControl(request));
     // They know nothing of the new one.
     dropEarlierAddresses();
-    holdDeliveryAddresses([address, ...user().deliveryAddresses]);
+    holdDeliveryAddresses([address, ...user().deliveryAddresses.filter(({ id }) => id !== address.id)]);
     await service.selectUserDeliveryAddress(address);
     ANYADIR_DIRECCION_DE_ENTREGA.eventTrack();
     return address;
