@@ -22,6 +22,8 @@ interface UnfinishedOrder {
   ordered: Record<string, number>;
   /** The orders that stood before it. */
   earlierOrders?: Id[];
+  /** The last order of which the member has heard. */
+  toldOrder?: Id;
   /** Missing while the store has not answered. */
   orderId?: Id;
   /** So long after its beginning the store may still place it. */

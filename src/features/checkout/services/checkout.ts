@@ -244,7 +244,7 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   if (!Object.keys(ordered).length || (await hasBegunElsewhere(lastNote))) throw ORDER_UNKNOWN;
 
   const send = prepareOrder(choices, sendBillData);
-  const note = await noteCheckout(ordered, earlierOrders);
+  const note = await noteCheckout(ordered, earlierOrders, lastNote?.toldOrder);
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
   const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);

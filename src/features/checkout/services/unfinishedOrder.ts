@@ -53,17 +53,17 @@ async function keep({ memberCode, ...note }: Note): Promise<Note> {
 }
 
 /** Notes that an order of these products is about to be placed. */
-export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
-  keep({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders });
+export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[], toldOrder?: Id) =>
+  keep({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders, toldOrder });
 
 /** Notes the number that the store has given to the order. */
 export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId, storeSeconds: 0 });
 
 /** The note of a later checkout stays. Another tab that is about to pay can still tell that there was this one. */
-export const forgetCheckout = ({ memberCode, begun }: Note) =>
+export const forgetCheckout = ({ memberCode, begun, toldOrder }: Note) =>
   UnfinishedOrder.changeInStorage((notes) => {
     if (notes[memberCode]?.begun !== begun) return notes;
-    return { ...notes, [memberCode]: { begun, ordered: {}, isOver: true } };
+    return { ...notes, [memberCode]: { begun, ordered: {}, toldOrder, isOver: true } };
   }).catch(() => {});
 
 export async function loadNote(): Promise<Note | undefined> {
@@ -102,10 +102,12 @@ const loadOrder = (orderId: Id) =>
     });
 
 /** Gives the orders that have come since that checkout began, the newest first. */
-async function findNewOrders({ earlierOrders, begun }: Note) {
+async function findNewOrders({ earlierOrders, toldOrder, begun }: Note) {
   const earliest = dayjs(begun).subtract(MINUTES_OF_DOUBT, "minute");
   return (await loadComingOrders()).filter(({ orderId, date }) =>
-    earlierOrders ? !earlierOrders.includes(orderId) : dayjs(date).isAfter(earliest),
+    earlierOrders
+      ? !earlierOrders.includes(orderId)
+      : dayjs(date).isAfter(earliest) && String(orderId) !== String(toldOrder),
   );
 }
 
@@ -148,7 +150,7 @@ function cancelRepeatedOrder(note: Note) {
 /** The member has heard of the order. */
 export async function endCheckout(orderId: Id) {
   const note = await loadNote();
-  if (note) cancelRepeatedOrder(await keep({ ...note, orderId, isTold: true }));
+  if (note) cancelRepeatedOrder(await keep({ ...note, orderId, toldOrder: orderId, isTold: true }));
 }
 
 const isAccepted = (order?: OrderDetailEntity) => order?.order.state === EOrderStateEntity.ACCEPT;

@@ -371,22 +371,29 @@ describe("an order", () => {
     }
   });
 
-  it("is not taken for the same one right before, when it never arrives", async () => {
+  it.each<[string, boolean, number, Failure, RegExp]>([
+    ["from another device, when it never arrives", false, 1, { status: 0 }, /Mis Compras/],
+    [
+      "when its payment is denied, and the earlier orders cannot be read",
+      true,
+      3,
+      { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
+      /se ha cancelado/,
+    ],
+  ])("is not taken for the same one right before, %s", async (_, isFromHere, times, failure, end) => {
     const again = { ...lines()[0] };
     const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
     await place();
+    if (!isFromHere) await OriginalStorageModel.UnfinishedOrder.replaceInStorage({});
     await refreshShoppingCart();
     lines().push(again);
     await refreshShoppingCart();
     AppStore.dispatch(onChangeDeliverySchedule({ timeSlot }));
     await choosePayment("stored");
-    backend.failNext(ORDERS, { status: 500 });
-    backend.failNext(CHECKOUT, { status: 0 });
+    backend.failNext(ORDERS, { status: 500, times });
+    backend.failNext(CHECKOUT, failure);
     await place();
-    expect([told(), lines().length]).toEqual([
-      [`confirmed ${accepted()[0].id}`, expect.stringMatching(/Mis Compras/)],
-      1,
-    ]);
+    expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`, expect.stringMatching(end)], 1]);
   });
 
   it.each<[string, Parameters<typeof AppStore.dispatch>[0], object[], RegExp]>([
