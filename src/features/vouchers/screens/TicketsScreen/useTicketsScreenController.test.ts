@@ -1,11 +1,13 @@
-import { renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
+import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
+import { openRoutes, renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
 import type { TicketsFilter } from "../../model/Ticket";
+import { TicketsFilterScreen } from "../TicketsFilterScreen/TicketsFilterScreen";
+import { TicketsScreen } from "./TicketsScreen";
 import { useTicketsScreenController } from "./useTicketsScreenController";
-
-jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn() }));
 
 describe("the receipts", () => {
   const backend = useDevBackend();
@@ -28,14 +30,18 @@ describe("the receipts", () => {
     expect(drawn.filter(([filter]) => filter === nothing)).toEqual([[nothing, 0]]);
   });
 
-  it("take another filter while they are loaded by the last one", async () => {
+  it("take another filter while they are loaded by the last one, whose failure leaves it open", async () => {
     await startSession(backend);
-    const { result, rerender } = renderHook(useTicketsScreenController, { initialProps: {} });
-    await waitFor(() => expect(result.current.loading).toBe(false));
-    const filter = { criteria: "xyz" };
-    rerender(filter);
-    result.current.onSearch();
-    expect(navigate).toHaveBeenCalledWith("TicketsFilterScreen", { filter });
-    await waitFor(() => expect(result.current.loading).toBe(false));
+    const user = userEvent.setup();
+    renderRoutes({ HomeScreen: () => null, TicketsScreen, TicketsFilterScreen }, { GeneralConnectionErrorModal });
+    act(() => navigate("TicketsScreen"));
+    await screen.findByText("Tickets de los últimos 90 días");
+    const { hasCome, letGo } = backend.holdNext("POST /api/tickets", { status: 500 });
+    act(() => navigate("TicketsScreen", { filter: { criteria: "xyz" } }));
+    await hasCome;
+    await user.press(screen.getByRole("button", { name: "Buscar" }));
+    letGo();
+    await user.press(await screen.findByRole("button", { name: "OK" }));
+    await waitFor(() => expect(openRoutes()).toEqual(["HomeScreen", "TicketsFilterScreen"]));
   });
 });

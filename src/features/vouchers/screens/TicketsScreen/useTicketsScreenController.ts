@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack, navigate } from "#/core/navigation/navigationRef";
+import { closeEverywhere, navigate } from "#/core/navigation/navigationRef";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { useLoad } from "#/ui/layout/useLoad";
@@ -29,7 +29,10 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
 
   // The filter screen comes back with a new filter, equal or not.
   const { answer, isLoading } = useLoad(encryptPass, useTurn(filter), (reason) =>
-    DialogUtils.showGeneralConnectionErrorModal(reason, undefined, goBack),
+    // The filter screen may be in front again, and stays.
+    DialogUtils.showGeneralConnectionErrorModal(reason, undefined, () =>
+      closeEverywhere([EScreenConstants.TICKETS_SCREEN]),
+    ),
   );
 
   return {
