@@ -89,6 +89,20 @@ describe("delivery slots", () => {
     expect(held().actualBooking).toBeNull();
   });
 
+  it("stay booked when the member wants the same one again while the store is slow to give it up", async () => {
+    jest.useFakeTimers({ advanceTimers: true });
+    const slot = await findSlot();
+    await asUserBookingSomeScheduleHour(slot);
+    const { hasCome, letGo } = backend.holdNext(`DELETE ${BOOKING}/{slot}`, { isWorkDone: true });
+    const givingUp = asUserCancelMyBooking();
+    await hasCome;
+    jest.advanceTimersByTime(1000);
+    await asUserBookingSomeScheduleHour(slot);
+    letGo();
+    await givingUp;
+    expect(held().actualBooking?.idSlot).toBe(slot);
+  });
+
   it.each([
     ["at the store too", true, undefined, 1],
     ["also when the store does not answer", true, { status: 0 }, 1],

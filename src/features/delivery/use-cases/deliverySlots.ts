@@ -36,12 +36,14 @@ export async function asUserBookingSomeScheduleHour(slotId: string, repositories
 export async function asUserCancelMyBooking(deleteRemote = true, repositories = { bookingRepository }) {
   const booking = heldBooking();
   if (!booking) return undefined;
-  const forget = () => {
-    if (heldBooking()?.idSlot === booking.idSlot) AppStore.dispatch(BookingSliceActions.onResetReducer());
+  const forget = () => AppStore.dispatch(BookingSliceActions.onResetReducer());
+  const forgetAgain = () => {
+    // The same slot, booked anew, ends later.
+    if (heldBooking()?.endBookingDate.isSame(booking.endBookingDate)) forget();
   };
   forget();
   // A slow store may have told of it once more meanwhile.
-  if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).then(forget, () => {});
+  if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).then(forgetAgain, () => {});
   return booking;
 }
 
