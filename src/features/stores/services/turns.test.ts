@@ -33,6 +33,14 @@ describe("turns at the counters", () => {
     expect(await heldTurns()).toEqual([]);
   });
 
+  it("are found also when the answer was lost", async () => {
+    const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue("earlier");
+    backend.failNext("GET /IssueTicket/{fields}", { isWorkDone: true, status: 0 });
+    await expect(take()).rejects.toBeDefined();
+    player.mockReturnValue("now");
+    expect(await heldTurns()).toMatchObject([{ CategoryId: "PES", device: "earlier" }]);
+  });
+
   it("count as taken and given back only when the service says so", async () => {
     backend.failNext("GET /IssueTicket/{fields}", { status: 200, body: { resp_status: 0 } });
     await expect(take()).rejects.toBeUndefined();

@@ -14,6 +14,7 @@ const idsWithTurns = async () =>
   (await getItem(PlainItems.TURN_DEVICES).catch(() => null))?.split(" ").filter(Boolean) ?? [];
 
 const keepIds = (ids: string[]) => setItem(PlainItems.TURN_DEVICES, [...new Set(ids)].join(" ")).catch(() => {});
+const keepId = async (id: string) => keepIds([...(await idsWithTurns()), id]);
 
 /** The id by which the queue service can also reach this device; known to the push service seconds after the start. */
 export const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());
@@ -46,6 +47,8 @@ const REQUEST_EVENTS: Record<string, "CAR" | "CHA" | "PES"> = { CAR: "CAR", CHA:
 
 /** Takes a turn at a counter and tells how many wait there. */
 export async function takeTurn(device: string, shop: string, { id, branchId }: Section): Promise<number> {
+  // The turn holds also when its answer is lost, or the app ends before it comes.
+  await keepId(device);
   const answer = new TaskIssueTicket({ device, shop, sectionId: id }).executeAsPromise();
   const code = REQUEST_EVENTS[id];
   if (code) {
@@ -54,7 +57,8 @@ export async function takeTurn(device: string, shop: string, { id, branchId }: S
   }
   const { ticket_info } = await answer;
   if (!ticket_info) throw undefined;
-  await keepIds([...(await idsWithTurns()), device]);
+  // A look at the turns meanwhile has found none by this id.
+  await keepId(device);
   return Number(ticket_info.ticket_in_wait);
 }
 
