@@ -1,4 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
+import { mapValues } from "es-toolkit/object/mapValues";
 import { delay } from "es-toolkit/promise/delay";
 import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
@@ -529,6 +530,21 @@ describe("an order", () => {
     expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
     await asUserHearOfUnfinishedOrder();
     expect(told()).toHaveLength(1);
+  });
+
+  it("that was placed unheard is told also when the cart opens only after the delivery", async () => {
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 0, times: 3 });
+    await place();
+    const daysAgo = (days: number) => dayjs().subtract(days, "day").toISOString();
+    Object.assign(accepted()[0], { placedAt: daysAgo(3), deliveryAt: daysAgo(2) });
+    await OriginalStorageModel.UnfinishedOrder.changeInStorage((notes) =>
+      mapValues(notes, (note) => ({ ...note, begun: daysAgo(3) })),
+    );
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect([told().at(-1), lines()]).toEqual([`confirmed ${accepted()[0].id}`, []]);
   });
 
   it("is still to be told until its confirmation opens, as the app may end before", async () => {
