@@ -1,4 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { AppState } from "react-native";
+import { dayjs } from "#/core/model/dayjs";
 import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
@@ -43,6 +45,17 @@ describe("the cart's screen", () => {
     );
     await screen.findByRole("button", { name: "Validar carrito" });
   }
+
+  it("shows what another device has put into it to somebody who comes back later", async () => {
+    await open();
+    lines()[0].quantity = 7;
+    jest.useFakeTimers({ now: dayjs().add(1, "hour").toDate(), advanceTimers: true });
+    act(() => {
+      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener("active");
+    });
+    await screen.findByText("7");
+    jest.useRealTimers();
+  });
 
   it("offers more products once before the discounts", async () => {
     await open();

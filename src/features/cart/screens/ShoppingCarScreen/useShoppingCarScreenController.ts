@@ -16,6 +16,7 @@ import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
 import { refreshShoppingCart } from "../../services/storedCart";
 import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
+import { useCartOnReturn } from "./useCartOnReturn";
 
 /** The order does not wait longer for products that the member may like. */
 const SUGGESTIONS_PATIENCE_MS = 3000;
@@ -41,6 +42,7 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
       .catch(() => {});
     asUserGetBookingInfo().catch(() => {});
   }, []);
+  useCartOnReturn();
 
   useEffect(() => {
     if (!itemToReplace) return;
