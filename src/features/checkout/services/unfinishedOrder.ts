@@ -78,9 +78,12 @@ export async function hasBegunElsewhere(last?: Note) {
   return note !== undefined && note.begun !== last?.begun;
 }
 
-/** The accepted orders that were still to be delivered on that day, the newest first. */
-async function loadComingOrders(day = dayjs()) {
-  const fields = { offset: 0, limit: 50, dateFromDelivery: day.startOf("day").toISOString() };
+/**
+ * The accepted orders that are still to be delivered, the newest first. After its delivery the same products in the cart
+ * are for the next one.
+ */
+async function loadComingOrders() {
+  const fields = { offset: 0, limit: 50, dateFromDelivery: dayjs().startOf("day").toISOString() };
   const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
   return orders.map(({ order }) => order);
 }
@@ -104,8 +107,7 @@ const loadOrder = (orderId: Id) =>
 /** Gives the orders that have come since that checkout began, the newest first. */
 async function findNewOrders({ earlierOrders, toldOrder, begun }: Note) {
   const earliest = dayjs(begun).subtract(MINUTES_OF_DOUBT, "minute");
-  // Whoever opens the app days later may have had the delivery already.
-  return (await loadComingOrders(dayjs(begun))).filter(({ orderId, date }) =>
+  return (await loadComingOrders()).filter(({ orderId, date }) =>
     earlierOrders
       ? !earlierOrders.includes(orderId)
       : dayjs(date).isAfter(earliest) && String(orderId) !== String(toldOrder),

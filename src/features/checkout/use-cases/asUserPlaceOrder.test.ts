@@ -532,19 +532,21 @@ describe("an order", () => {
     expect(told()).toHaveLength(1);
   });
 
-  it("that was placed unheard is told also when the cart opens only after the delivery", async () => {
-    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
-    backend.failNext(ORDERS, { delayMs: 1 });
-    backend.failNext(ORDERS, { status: 0, times: 3 });
+  it("of another device, delivered since a try that never arrived, takes nothing out of the next cart", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    await place();
+    const notes = await OriginalStorageModel.UnfinishedOrder.loadFromStorage();
     await place();
     const daysAgo = (days: number) => dayjs().subtract(days, "day").toISOString();
-    Object.assign(accepted()[0], { placedAt: daysAgo(3), deliveryAt: daysAgo(2) });
-    await OriginalStorageModel.UnfinishedOrder.changeInStorage((notes) =>
-      mapValues(notes, (note) => ({ ...note, begun: daysAgo(3) })),
+    Object.assign(accepted()[0], { placedAt: daysAgo(7), deliveryAt: daysAgo(6) });
+    await OriginalStorageModel.UnfinishedOrder.replaceInStorage(
+      mapValues(notes, (note) => ({ ...note, begun: daysAgo(7) })),
     );
+    lines().push({ productId: 70745, quantity: 4, remarks: "" });
+    jest.mocked(navigate).mockClear();
     await asUserHearOfUnfinishedOrder();
     await refreshShoppingCart();
-    expect([told().at(-1), lines()]).toEqual([`confirmed ${accepted()[0].id}`, []]);
+    expect([told(), lines().length]).toEqual([[], 1]);
   });
 
   it("is still to be told until its confirmation opens, as the app may end before", async () => {
