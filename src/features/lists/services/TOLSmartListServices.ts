@@ -1,7 +1,10 @@
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { RemoteConfig } from "#/core/remote-config/RemoteConfig";
 import { unlessGone } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
+import { unlessMemberLeaves } from "#/core/state/session";
 import { TaskTolGetProduct } from "#/features/catalogue/api/productCalls";
 import { OrderTypeConstants } from "#/features/catalogue/model/OrderTypeConstants";
 import {
@@ -28,11 +31,22 @@ const showAnswer = (call: () => Promise<SmartList>) =>
     return list;
   });
 
+const load = () => new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getDefaultSmartList() });
+
+/** For the `catch` of an addition: only its answer may have got lost. Then the store lists the word once more. */
+const unlessAdded = (name: string) => async (failure: unknown) => {
+  if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
+  const countIn = (list?: SmartList) => list?.products.filter((item) => item.name === name).length ?? 0;
+  const list = await unlessMemberLeaves(within(SIDE_SERVICE_MS, load()).catch(() => undefined));
+  if (!list || countIn(list) <= countIn(held())) throw failure;
+  return list;
+};
+
 /** The member's quick list at the online store. Shows nothing to the member; callers report failures. */
 const service = {
   async getDefaultList(): Promise<SmartList> {
     const before = held();
-    const list = await new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getDefaultSmartList() });
+    const list = await load();
     // No change waits for this. A late answer knows nothing of those that the store has taken meanwhile.
     if (held() !== before) return service.getDefaultList();
     show(list);
@@ -40,7 +54,10 @@ const service = {
   },
 
   addItemIntoList: (listId: Id, text: string) =>
-    showAnswer(() => new TaskGetAddItemIntoSmartList().makeCallWithTokenControl({ listId, name: text.trim() })),
+    showAnswer(() => {
+      const name = text.trim();
+      return new TaskGetAddItemIntoSmartList().makeCallWithTokenControl({ listId, name }).catch(unlessAdded(name));
+    }),
 
   modifyItemFromList: (listId: Id, itemId: Id, name: string) =>
     showAnswer(() => new TaskPutEditItemFromSmartList().makeCallWithTokenControl({ listId, itemId, name })),

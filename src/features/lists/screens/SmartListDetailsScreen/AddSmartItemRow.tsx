@@ -8,8 +8,6 @@ import { OBButton } from "#/ui/widgets/OBButton";
 import { TOLSmartListServices } from "../../services/TOLSmartListServices";
 import { ItemField } from "./ItemField";
 
-const service = TOLSmartListServices.getInstance();
-
 /** Takes one word after the other. A word stays in the field until the store has it. */
 export function AddSmartItemRow({ listId }: { listId?: Id }) {
   const field = useRef<TextInput>(null);
@@ -22,12 +20,10 @@ export function AddSmartItemRow({ listId }: { listId?: Id }) {
     if (isEmpty || isAdding) return;
     setIsAdding(true);
     try {
-      await service.addItemIntoList(id, text);
+      await TOLSmartListServices.getInstance().addItemIntoList(id, text);
       setText("");
       setTimeout(() => field.current?.focus());
     } catch (failure) {
-      // The store may have taken it all the same: then the member sees it in the list.
-      service.getDefaultList().catch(() => {});
       DialogUtils.showGeneralConnectionErrorModal(failure);
     }
     setIsAdding(false);

@@ -1,4 +1,4 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { screen, userEvent, waitFor } from "@testing-library/react-native";
 import { startSession } from "#/core/requests/testing/startSession";
 import { GeneralConnectionErrorModal } from "#/ui/modals/GeneralConnectionErrorModal";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
@@ -12,9 +12,11 @@ describe("the quick list's screen", () => {
   it("shows a word that the store has taken although its answer got lost", async () => {
     await startSession(backend);
     renderRoutes({ SmartListDetailsScreen }, { GeneralConnectionErrorModal });
-    await user.type(await screen.findByLabelText("Escribe un producto"), "huevos");
+    const field = await screen.findByLabelText("Escribe un producto");
+    await user.type(field, "huevos");
     backend.failNext("POST /V1.0/smart/list/{id}/product", { status: 0, isWorkDone: true });
     await user.press(screen.getByRole("button", { name: "Añadir" }));
     expect(await screen.findByText("huevos", { includeHiddenElements: true })).toBeTruthy();
+    await waitFor(() => expect(field).toHaveDisplayValue(""));
   });
 });
