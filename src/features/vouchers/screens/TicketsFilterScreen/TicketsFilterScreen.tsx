@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
-import { goBack, navigate } from "#/core/navigation/navigationRef";
+import { goBack, isInMainStack, navigate, navigateReplace } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -52,7 +52,9 @@ export function TicketsFilterScreen({ route }: ScreenProps<"TicketsFilterScreen"
       dateMin: dateMin?.startOf("day"),
       dateMax: dateMax?.endOf("day"),
     };
-    navigate(EScreenConstants.TICKETS_SCREEN, { filter });
+    // The receipts below have closed if their last search failed.
+    const open = isInMainStack(EScreenConstants.TICKETS_SCREEN) ? navigate : navigateReplace;
+    open(EScreenConstants.TICKETS_SCREEN, { filter });
   }
 
   const renderPrice = (label: string, value: string, onChangeText: (text: string) => void) => (

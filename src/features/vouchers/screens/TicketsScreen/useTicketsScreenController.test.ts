@@ -43,5 +43,7 @@ describe("the receipts", () => {
     letGo();
     await user.press(await screen.findByRole("button", { name: "OK" }));
     await waitFor(() => expect(openRoutes()).toEqual(["HomeScreen", "TicketsFilterScreen"]));
+    await user.press(screen.getByRole("button", { name: "Aplicar búsqueda" }));
+    expect(openRoutes()).toEqual(["HomeScreen", "TicketsScreen"]);
   });
 });
