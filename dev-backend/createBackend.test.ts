@@ -1,4 +1,6 @@
+import { storeSession } from "./testing/storeSession.ts";
 import { useDevBackend } from "./testing/useDevBackend.ts";
+import { ownProduct } from "./world/shopData.ts";
 
 const BASE = "http://localhost:8090";
 const STORES = `${BASE}/shops/services/shops/getAll/es`;
@@ -51,5 +53,17 @@ describe("the backend", () => {
     const settings = await (await fetch(`${BASE}/remote-config/values`)).json();
     expect(settings.maintenance).toBe(false);
     expect(backend.world.members[0].email).toBe("empar.ferrandis@example.com");
+  });
+
+  it("lets nothing that was still on its way at a reset change the new world", async () => {
+    const { call } = await storeSession(backend, "12345678Z");
+    const { hasCome, letGo } = backend.holdNext("POST /V2.0/shopping/cart/products");
+    const line = { id: ownProduct("Café molido natural").id, quantity: 1, remarks: "" };
+    const adding = call("POST", "/V2.0/shopping/cart/products?shippingMethod=D&modeAp=false&loadCoupons=true", [line]);
+    await hasCome;
+    backend.reset();
+    letGo();
+    await expect(adding).rejects.toThrow();
+    expect(backend.world.carts[backend.world.members[0].id].lines).toEqual([]);
   });
 });

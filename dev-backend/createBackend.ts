@@ -138,6 +138,11 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
   app.route("/dev", devRoutes(backend));
 
   app.use("/:service/*", async (c, next) => {
+    const { world } = ctx;
+    /** What was still on its way at a reset must not change the new world. */
+    const needSameWorld = () => {
+      if (ctx.world !== world) throw new ConnectionBroken("The services have been reset");
+    };
     const url = new URL(c.req.url);
     const call: Call = {
       service: c.req.param("service"),
@@ -148,12 +153,14 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
       headers: c.req.raw.headers,
       body: c.req.method === "GET" ? "" : await c.req.text(),
     };
+    needSameWorld();
     calls.push(call);
 
     const ordered = failures
       .filter(({ isMeant, left }) => left > 0 && isMeant(call))
       .sort((a, b) => a.braces - b.braces)[0];
     const answer = async () => {
+      needSameWorld();
       await addressOfCaller.run(url.origin, next);
       call.status = c.res.status;
     };
