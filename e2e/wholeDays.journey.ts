@@ -321,6 +321,7 @@ describe("a day", () => {
       .first()
       .tap();
     await page.getByRole("link").getByText(/€$/).first().waitFor();
+    await eventually(() => expect(app.backend.world.carts[memberId].lines).toHaveLength(1));
   });
 
   day("leaves the second member of a phone nothing of the first, who had everything half done", async () => {

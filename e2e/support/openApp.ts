@@ -73,6 +73,8 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
   afterEach(async () => {
     await device?.close();
     device = undefined;
+    // By this answer the services have heard what the device still sent: it belongs to this journey's world.
+    await fetch(`http://127.0.0.1:${services.port}/dev/calls`);
     expect(errors).toEqual([]);
     expect(findLeaks(backend)).toEqual([]);
   });
