@@ -11,7 +11,7 @@ type AnalyticsCatalogue<Groups extends Record<string, readonly string[]>> = {
   [Group in keyof Groups]: Record<Groups[Group][number], AnalyticsEvent>;
 };
 
-/** Counts what the user does. A crash report tells the last events. */
+/** Counts what the user does. Crash reports include the last of these events. */
 export const AnalyticsTracker = {
   /** Makes an event of every action. */
   createEvents<const Groups extends Record<string, readonly string[]>>(groups: Groups) {

@@ -93,7 +93,7 @@ export const AnalyticsUtils = {
     logEvent("begin_checkout", { value, currency: "EUR", items: products.map(itemOf) });
   },
 
-  /** Tells of the cart and the delivery address in the state. */
+  /** Reports the cart and the delivery address that the state holds. */
   logAddShippingInfo() {
     const { ShoppingCarReducer, TolUserDataReducer } = AppStore.getState();
     const cart = ShoppingCarReducer.selectedProducts;
@@ -152,8 +152,9 @@ export const AnalyticsUtils = {
   },
 
   /**
-   * Asks an iPhone's owner, until they decide, whether the app may follow them, and counts from then on unless refused.
-   * `firebase.json` leaves the count off until then; the phone remembers it, though its settings can refuse later.
+   * Asks the owner of an iPhone whether the app may track them, until they decide, and collects analytics unless they
+   * refuse. `firebase.json` keeps the collection off until then. Firebase remembers it as on, so each start sets it
+   * again: the owner may have refused in the phone's settings since.
    */
   async checkIosPermission(): Promise<void> {
     let permission = await checkTrackingPermission();

@@ -1,7 +1,7 @@
 import { CancellableGenericRequest, type RequestAnswer } from "../requests/CancellableGenericRequest";
 import { METHOD } from "../requests/METHOD";
 
-/** Tells the search service something; the address says all. Any answer will do. */
+/** A report to the search service. The address holds all of it, and any answer, whatever its status, is a success. */
 export class TaskSendSearchReport extends CancellableGenericRequest {
   constructor(url: string) {
     super(METHOD.METHOD_GET, url, "");

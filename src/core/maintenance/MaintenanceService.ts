@@ -7,7 +7,7 @@ import { getUniqueId } from "#/platform/device";
 
 /** Decides whether the app is closed for this device. */
 const maintenanceService = {
-  /** Decides anew, by fresh values of the remote configuration unless `refresh` is false. */
+  /** Decides again, after fetching the remote configuration unless `refresh` is false. */
   async updateMaintenanceData(refresh = true) {
     if (refresh) await RemoteConfig.updateValues().catch(() => {});
     const { maintenance, maintenanceEs, maintenanceVa, maintenanceWhitelist } = RemoteConfig.getMaintenanceModeData();
@@ -18,7 +18,8 @@ const maintenanceService = {
       maintenanceVa,
       maintenanceWhitelist: exempt,
     };
-    // Every request decides anew: the state hears of it only when something has changed, or all screens would redraw.
+    // Every request comes through here. The state changes only when something else has been decided, or all screens
+    // would redraw each time.
     const known = AppStore.getState().GeneralReducer.maintenanceData;
     if (JSON.stringify(list) !== JSON.stringify(known)) {
       AppStore.dispatch(GeneralSliceActions.updateMaintenanceMode({ list }));
@@ -26,7 +27,10 @@ const maintenanceService = {
     return list.maintenance;
   },
 
-  /** Gives back the end of a running request; during maintenance it never comes. */
+  /**
+   * Passes on the outcome of a running request. During maintenance the promise never settles, so its caller does
+   * nothing more.
+   */
   async utilityForRequest<Result>(request: Promise<Result>): Promise<Result> {
     const isClosed = await maintenanceService.updateMaintenanceData().catch(() => false);
     return isClosed ? new Promise<never>(() => {}) : request;

@@ -1,8 +1,8 @@
-/** Counts questions, so that only the answer to the latest one is heard. */
+/** For questions that overlap, such as searches while somebody types: only the answer to the latest one counts. */
 export function createLatest() {
   let latest = 0;
   return {
-    /** Puts earlier questions out of date, and gives what tells whether this one still is the latest. */
+    /** Begins a question and outdates all earlier ones. The function returned tells whether it is still the latest. */
     ask() {
       latest += 1;
       const own = latest;

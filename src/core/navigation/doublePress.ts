@@ -1,7 +1,7 @@
 import { routeInFront } from "./navigationRef";
 
 const DOUBLE_PRESS_MS = 300;
-/** Points by which the two presses may lie apart. */
+/** How far apart the two presses may be, in points. */
 const NEAR = 20;
 
 type Press = {
@@ -12,8 +12,8 @@ type Press = {
 let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, route: "" };
 
 /**
- * Tells of each press whether it is the second of a double one whose first has opened or closed something: what stands
- * there now was not meant. Keys and screen readers press without a place.
+ * Whether a press is the second half of a double press whose first half has already opened or closed a screen. What is
+ * under the finger now was not meant then. Keys and screen readers press without a position, and never count.
  */
 export function isMeantForLastRoute(press?: Press): boolean {
   const { pageX: x = 0, pageY: y = 0, pointerType, detail = 1 } = press?.nativeEvent ?? {};

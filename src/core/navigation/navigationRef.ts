@@ -12,7 +12,7 @@ type Params<Name extends string> = Name extends keyof RootParamList
 /** The one navigation container. Calls before it has mounted have no effect. */
 export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
 
-/** Shows something as soon as there are screens: what a start finds out can come before the first of them. */
+/** Runs `show` once there are screens, or at once if there are. What a start finds out can come before them. */
 export function whenDrawn(show: () => void): void {
   if (navigationRef.isReady()) {
     show();
@@ -24,7 +24,7 @@ export function whenDrawn(show: () => void): void {
   });
 }
 
-/** Parameters that name a nested `screen` go back to it too when it is already open. */
+/** Lets nested `screen` parameters go back to a screen that is already open, too, in place of opening it again. */
 function goingBack(params: object | undefined): object | undefined {
   if (!params || !("screen" in params)) return params;
   return { pop: true, ...params, ...("params" in params && { params: goingBack(Object(params.params)) }) };
@@ -41,7 +41,8 @@ const HOME_TABS: string[] = [
 /** Opens a route by name, or goes back to it when it is already open; what lies above it closes. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
-  // By a tab's own name, the screens above the home would close without being able to ask.
+  // Navigating to a tab by its own name would close the screens above the home without letting them ask first, for
+  // example about unsaved changes.
   const isTab = HOME_TABS.includes(name) && isInMainStack(EScreenConstants.HOME_TAB_STACK);
   const [route, fields] = isTab ? [EScreenConstants.HOME_TAB_STACK, { screen: name, params }] : [name, params];
   navigationRef.dispatch(CommonActions.navigate(route, goingBack(fields), { pop: true }));
@@ -55,8 +56,8 @@ let lastPush = { key: "", at: 0 };
 export const routeInFront = (): { name: string; key: string } | undefined => navigationRef.getCurrentRoute();
 
 /**
- * Opens a new copy of a route, even when one is already open. A screen closes the modals above the others. The second tap
- * of two fast ones opens nothing.
+ * Opens a new copy of a route, even when one is already open. Opening a screen closes all modals first. The second of
+ * two fast taps opens nothing.
  */
 export function navigatePush<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
@@ -99,13 +100,13 @@ export function endBackPause(): void {
   lastBackCall = Number.NEGATIVE_INFINITY;
 }
 
-/** Starts the app's screens anew at the splash, which repeats the whole start. */
+/** Closes everything and begins again at the splash, which repeats the whole start. */
 export function resetToSplash(): void {
   if (!navigationRef.isReady()) return;
   navigationRef.reset({ index: 0, routes: [{ name: EScreenConstants.MAIN_STACK }] } as never);
 }
 
-/** Leaves the login screen in front of the home tabs and closes everything else. */
+/** Closes everything but the home tabs, and opens the login screen above them. */
 export function resetToLogin(): void {
   if (!navigationRef.isReady()) return;
   const routes = [{ name: EScreenConstants.HOME_TAB_STACK }, { name: EScreenConstants.LOGIN_SCREEN }];
@@ -117,7 +118,7 @@ export function resetToLogin(): void {
 
 type State = { index?: number; routes: { name: string; state?: unknown }[] };
 
-/** Closes all screens of these names, also those below others and in the tabs that do not show. */
+/** Closes all screens of these names, including those that lie below others or in a tab that is not showing. */
 export function closeEverywhere(names: string[]): void {
   if (!navigationRef.isReady()) return;
   const without = (state: State): State => {
@@ -131,7 +132,7 @@ export function closeEverywhere(names: string[]): void {
   navigationRef.reset(without(navigationRef.getRootState() as State) as never);
 }
 
-/** Whether a full screen is open, also below others. */
+/** Whether a full screen is open, even if others lie above it. */
 export function isInMainStack(screen: EScreenConstant): boolean {
   if (!navigationRef.isReady()) return false;
   const { routes } = navigationRef.getRootState() as State;

@@ -3,17 +3,17 @@ import { isRouteActive, navigationRef } from "./navigationRef";
 
 let questions: Promise<unknown> = Promise.resolve();
 
-/** The questions of a start come one after the other, and nothing else may cover them. */
+/** Takes note of the questions that a start asks, one after the other. Nothing else may cover them. */
 export function askStartQuestions(running: Promise<unknown>) {
   questions = running.catch(() => {});
 }
 
-/** For what has a word of its own to say after them. */
+/** Settles once they are all answered. Whoever wants to show a dialog of their own waits for this. */
 export const startQuestionsAnswered = () => questions;
 
 export const areHomeTabsInFront = () => isRouteActive(EScreenConstants.HOME_TAB_STACK);
 
-/** Waits until no screen or dialog lies over the home tabs: what comes unasked must not cover what somebody opened. */
+/** Waits until no screen or dialog lies over the home tabs: a dialog that nobody asked for must not cover them. */
 export function homeTabsInFront(): Promise<void> {
   if (areHomeTabsInFront()) return Promise.resolve();
   return new Promise((resolve) => {

@@ -1,8 +1,8 @@
 import { routeInFront } from "./navigationRef";
 
 /**
- * Tells later whether the screen that is in front now still is. What a tap has looked up slowly opens over no other one,
- * nor twice.
+ * Remembers which screen is in front. The function returned tells whether it still is. For a tap that has to load
+ * something before it opens a screen: that screen must not cover another one opened meanwhile, nor open twice.
  */
 export function watchScreen() {
   const key = routeInFront()?.key;

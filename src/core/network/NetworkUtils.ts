@@ -20,7 +20,7 @@ export const NetworkUtils = {
     unsubscribe = undefined;
   },
 
-  /** Asks whether the device is connected now. The kind of connection held stays. */
+  /** Asks whether the device is connected now. The kind of connection stays as it was last reported. */
   async updateInfo(): Promise<ConnectionState> {
     const state = await getNetworkState();
     const held = NetworkUtils._netState;

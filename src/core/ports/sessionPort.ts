@@ -16,11 +16,13 @@ type SessionPort = {
   logIn(login: string, password: string): Promise<LoginAnswer>;
   /** Keeps a token got by `logIn`. */
   updateUserLogInToken(token: string): void;
-  /** Ends the member's login; `forget` leaves nothing of it but the login name. */
+  /** Ends the member's login. With `forget` only the login name stays on the device. */
   logOutUser(forget: boolean): Promise<void>;
 };
 
-/** What requests need of the member's session, which lives above them. */
+/**
+ * What requests need of the member's session. That is a feature, which `core` cannot import: the shell fills this in.
+ */
 export let sessionPort: SessionPort;
 
 export function fillSessionPort(port: SessionPort) {

@@ -8,8 +8,9 @@ type StoreLoginPort = {
 };
 
 /**
- * What each login into the online store ends with and belongs to features above the requests. All other calls to the
- * store wait for it, so it makes its own by `makeSimplyCall`.
+ * The last steps of each login into the online store. They live in features, which `core` cannot import: the shell
+ * fills this in. All other calls to the store wait until these steps are done, so they must make their own calls by
+ * `makeSimplyCall`, which does not wait.
  */
 export let storeLoginPort: StoreLoginPort;
 

@@ -22,19 +22,19 @@ interface UnfinishedOrder {
   ordered: Record<string, number>;
   /** The orders that stood before it. */
   earlierOrders?: Id[];
-  /** The last order of which the member has heard. */
+  /** The last order that the member was told of. */
   toldOrder?: Id;
   /** Missing while the store has not answered. */
   orderId?: Id;
-  /** So long after its beginning the store may still place it. */
+  /** For how many seconds after `begun` the store may still place it. */
   storeSeconds?: number;
-  /** The member has heard of it, and the store may still hold it twice. */
+  /** The member was told of it, but the store may hold it twice. */
   isTold?: boolean;
-  /** Nothing more is to be found out about it. */
+  /** It is settled: nothing more has to be found out about it. */
   isOver?: boolean;
 }
 
-/** A record holds only what was saved into it: a field that is saved apart from the others can be missing. */
+/** A record holds only what was saved into it: a field that is saved separately from the others can be missing. */
 interface StoredRecords {
   UserLogin: UserLogin;
   TolToken: TolUserToken;
@@ -70,19 +70,21 @@ interface StoredRecords {
   RootCheck: { isCheck: boolean };
   VersionCheck: { lastVersion: string };
   LastApiVersion: { version: string };
-  /** The carts of these members hold products for a placed order. Stays when they log out, so that they find them empty. */
+  /**
+   * Members whose carts hold products for a placed order. Kept when they log out: their next login empties the cart.
+   */
   ApMode: { isActive: boolean; memberCodes?: string[] };
   /**
-   * By member code, how much of each product a new order has taken up, until the store's cart is without it. Waits for
-   * them when they log out.
+   * By member code, how much of each product a new order has taken, until the store has removed it from their cart.
+   * Kept for their next login.
    */
   OrderedProducts: Record<string, Record<string, number>>;
-  /** By member code, the order whose payment they have not heard the end of. Waits for them when they log out. */
+  /** By member code, what is known of the last order that they began to pay. Kept for their next login. */
   UnfinishedOrder: Record<string, UnfinishedOrder>;
-  /** Builds for tests choose the member service's generation here. */
+  /** Which generation of the member service a test build uses. */
   EnvText: { useV2: boolean };
   copilot: { nextGiftVoucher?: boolean; myShoppingMenu?: boolean };
-  /** Chooses the banners. */
+  /** The zone and postal code that banners are chosen by. */
   lastStoreSelected: { zoneId?: string; zip?: string };
 }
 

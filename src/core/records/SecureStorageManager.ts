@@ -3,11 +3,11 @@ import { KeychainOptions } from "./KeychainOptions";
 
 /** A small record that outlasts the app, one JSON text in the secure store. */
 interface StoredRecord<Fields> {
-  /** Lays the fields over the stored ones and gives the result. */
+  /** Merges the fields into the stored ones and gives the result. */
   saveIntoStorage(fields: Partial<Fields>): Promise<Fields>;
-  /** Puts the fields in the place of all that was stored, in one step: the record is never missing meanwhile. */
+  /** Replaces everything stored, in one step: the record is never missing in between. */
   replaceInStorage(fields: Fields): Promise<void>;
-  /** Reads, changes and stores in one step, so that quick changes do not lose each other. Gives the result. */
+  /** Reads, changes and stores in one step, so that two quick changes do not overwrite each other. Gives the result. */
   changeInStorage(change: (fields: Fields) => Fields): Promise<Fields>;
   /** What is stored, or the default when nothing is. Dates come as texts. */
   loadFromStorage(): Promise<Fields>;

@@ -12,21 +12,22 @@ import { ERemoteConfigKeys as Keys } from "./ERemoteConfigKeys";
 const { setDefaults, fetchRemoteConfig, activateRemoteConfig, hasRemoteValues } = remoteConfigClient;
 const { getRemoteString, getRemoteNumber, getRemoteBoolean } = remoteConfigClient;
 
-/** The text of the one key on Android and of the other on iOS. */
 const textByPlatform = (android: string, ios: string) => getRemoteString(platformWord() === "ios" ? ios : android);
 
 const textByLanguage = (spanish: string, valencian: string) => getRemoteString(isValenciano() ? valencian : spanish);
 
 const { EnvText, LastApiVersion } = OriginalStorageModel;
 
-/** Values that the chain changes without a new version of the app. Reading them never waits. */
+/**
+ * Values that the chain changes without a new version of the app. Its getters answer at once, with what was fetched.
+ */
 class RemoteConfiguration {
   /** Values younger than this are not fetched again. */
   readonly FETCH_CACHE_TIME_SEC = 300;
 
   private patienceMs = SIDE_SERVICE_MS;
 
-  /** The stored choice of the member service's generation, in "pre" builds. Unset until the first refresh. */
+  /** "pre" builds: which generation of the member service the device has chosen. Unset until the first refresh. */
   env?: boolean;
 
   getInstance() {
@@ -41,25 +42,28 @@ class RemoteConfiguration {
       [Keys.TOL_UPDATE_STORE_URL_ANDROID]: BuildConfig.ANDROID_STORE_URL,
       [Keys.TOL_UPDATE_STORE_URL_IOS]: BuildConfig.IOS_STORE_URL,
     }).catch(() => {});
-    // Without an answer the values of the last start stay in force, and so does the device's choice.
+    // Without an answer the values of the last start stay in force, and the device's own choice has still to be loaded.
     await this.updateValues(1)
       .catch(() => this.loadEnv())
       .catch(() => {});
   }
 
-  /** Takes new values unless the last ones are younger than `maxAgeSeconds`. Those in force do when they take long. */
+  /**
+   * Fetches new values unless the last ones are younger than `maxAgeSeconds`. If that takes long, the present ones stay
+   * in force for now.
+   */
   async updateValues(maxAgeSeconds = this.FETCH_CACHE_TIME_SEC) {
     const fetched = fetchRemoteConfig(maxAgeSeconds)
       .catch(() => fetchRemoteConfig())
       .then(() => true);
     const isFetched = await within(this.patienceMs, fetched);
-    // Every request comes by here: only one of them waits for a service that hangs.
+    // Every request comes through here. Once the service has hung, the next ones do not wait for it.
     this.patienceMs = isFetched ? SIDE_SERVICE_MS : 0;
-    // A first start has nothing else to go by, and nobody is shut out by a maintenance that may be over.
+    // Two cases do wait longer: a first start, which has no values yet, and maintenance, which may be over by now.
     const isAnswerNeeded = !hasRemoteValues() || getRemoteBoolean(Keys.MAINTENANCE);
     if (isAnswerNeeded) await within(DOWNLOAD_TIMEOUT_MS - SIDE_SERVICE_MS, fetched);
     const hasNewValues = await activateRemoteConfig();
-    // Every request comes by here: most find nothing new, and read nothing.
+    // Every request comes through here. Most find nothing new, and need not read the record again.
     if (hasNewValues || this.env === undefined) await this.loadEnv();
   }
 
@@ -74,9 +78,12 @@ class RemoteConfiguration {
     return !["", "V1"].includes(getRemoteString(Keys.OB_API_VERSION));
   }
 
-  /** Forgets everything stored when the member service's generation has changed since the last start. */
+  /**
+   * Forgets all that is stored if the member service's generation has changed since the last start. Tells whether it
+   * has.
+   */
   async isTheFirstUseOfNewApi() {
-    // A device that never reached the service knows of no change.
+    // A device that has never reached the service cannot know of a change.
     if (!hasRemoteValues()) return false;
     const { version: lastVersion } = await LastApiVersion.loadFromStorage();
     const version = getRemoteString(Keys.OB_API_VERSION);

@@ -11,7 +11,7 @@ export class StoreUserRequest extends TOLBaseRequest<TolUser> {
     super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(id)}`);
   }
 
-  /** Something else would leave the state, and what draws it, without a user. */
+  /** Refuses any other answer: the state, and the screens that draw it, would be left without a user. */
   override parseResponse(body: unknown) {
     const user = body as TolUser | undefined;
     if (!user?.personalInfo) throw new Error("The answer is no user");

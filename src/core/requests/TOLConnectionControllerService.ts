@@ -16,7 +16,7 @@ async function loadConfiguration() {
 
 async function loadData() {
   const { actualLanguage } = await OriginalStorageModel.AppLanguage.loadFromStorage();
-  // Also when the services do not answer.
+  // Comes first, as it must also happen when the services do not answer.
   I18nUtils.setLocale(actualLanguage);
   const labels = storeLanguage();
   const { setTranslation } = TranslationsUtils.getInstance();
@@ -26,11 +26,15 @@ async function loadData() {
   isDataLoaded = true;
 }
 
-/** What must be there before the online store is called: its configuration, the chosen language, and its labels in it. */
+/**
+ * What must be there before the online store is called: its configuration, the app's language, and its labels in that.
+ */
 const service = {
   isAllDataLoaded: () => isDataLoaded,
 
-  /** Loads all of it, again too. One load serves everyone who waits; its failure has no value. */
+  /**
+   * Loads all of it, even if it is there already. Callers who come meanwhile share one load. Rejects without a value.
+   */
   loadAllRequiredData: oneAtATime(() => loadData().catch(() => Promise.reject())),
 };
 

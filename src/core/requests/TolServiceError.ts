@@ -12,14 +12,14 @@ type StoreErrorBody = {
   };
 };
 
-/** With what a call to the online store fails. */
+/** The value that a call to the online store fails with. */
 export type TolServiceError = {
   errorType: "TOKEN_ERROR" | "NO_INTERNET" | "GENERAL_ERROR";
   /** Missing when the store did not answer. */
   error?: StoreErrorBody;
 };
 
-/** The store's error answer in the failure of a request, if that is what it holds. */
+/** The store's error answer, if that is what a request failed with. */
 export function parseStoreError(failure: unknown): StoreErrorBody | undefined {
   try {
     const body = typeof failure === "string" ? JSON.parse(failure) : failure;
@@ -29,7 +29,7 @@ export function parseStoreError(failure: unknown): StoreErrorBody | undefined {
   }
 }
 
-/** For the `catch` of a removal: what is gone already needs none. The answer to an earlier try may have got lost. */
+/** For the `catch` of a removal. "Not found" is no failure there: the answer to an earlier try may have got lost. */
 export function unlessGone(failure: unknown): void {
   if (Number((failure as TolServiceError).error?.meta.code) !== 404) throw failure;
 }

@@ -8,21 +8,20 @@ type Rules = {
   /** Whether the call carries the member's token. */
   token?: boolean;
   /**
-   * What becomes of the answer: a fresh one does in place of the next call ("fresh", as the answer of a GET does unless
-   * said otherwise), it stands in for failed calls only ("forFailures"), or it is not kept ("never").
+   * How the answer is cached. "fresh", the default for a GET: while it is fresh it replaces further calls, and later it
+   * stands in for failed ones. "forFailures": it only stands in for failed calls. "never": it is not cached.
    */
   kept?: "fresh" | "forFailures" | "never";
-  /** For how many milliseconds a kept answer is fresh, where it is not two hours. */
+  /** For how many milliseconds a cached answer is fresh; two hours by default. */
   freshFor?: number;
   /** The failure value for an HTTP status. */
   failures?: Record<number, string>;
-  /** Whether a refusal that comes in a success answer is an answer like others; it fails the call unless said otherwise. */
+  /** Whether a refusal with a success status reaches the caller like any answer. By default it fails the call. */
   takesRefusals?: boolean;
 };
 
 /**
- * A call to the member service, or to another service of the chain, told by its address, its fields and what holds for
- * it:
+ * A call to the member service, or to another service of the chain, described by its address, fields and rules:
  *
  *     export const TaskGetAppTipoVias = memberCall(() => get<StreetType[]>(ApiUrls.URL_GET_TIPO_VIAS()), { freshFor: DAY_MS });
  *     const types = await new TaskGetAppTipoVias().executeAsPromise();

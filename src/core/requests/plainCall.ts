@@ -4,7 +4,7 @@ import { CancellableGenericRequest } from "./CancellableGenericRequest";
 import type { Call } from "./call";
 
 /**
- * A call to a service that is open to everybody: without login, token or kept answers. `failure` is what it fails with
+ * A call to a service that is open to everybody: without login, token or cache. `failure` is the text it fails with
  * when nothing more particular is known:
  *
  *     export const TaskGetPlaceholder = plainCall(() => get<SearcherAttribute[]>(ApiUrls.URL_GET_PLACEHOLDERS()));

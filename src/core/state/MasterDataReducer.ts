@@ -63,7 +63,7 @@ const slice = createSlice({
     updateNfcModalAsShown(state) {
       state.settingsNfcEnabledHasBeenShown = true;
     },
-    /** The device stays the same for the next member. */
+    /** Only the prompts begin again: what the device can do stays the same for the next member. */
     resetReducerLogOut(state) {
       state.settingsExtraIdentificationHasBeenShown = false;
       state.settingsNfcEnabledHasBeenShown = false;

@@ -142,11 +142,11 @@ export const TolUserDataReducerInitialState: TolUserData = {
 const userFields = Object.keys(noUser) as (keyof TolUser)[];
 
 const slice = createSlice({
-  // The label sets have this name too: no action here may be called like one there.
+  // `TranslationsReducer` has the same name, and actions are told apart by it: the two must not share an action's name.
   name: "counter",
   initialState: TolUserDataReducerInitialState,
   reducers: {
-    /** The app's choices stay, whatever else the record carries. */
+    /** Takes over the store's own fields only: the zone and the address chosen in the app stay. */
     onSetUserData: (state, { payload: { userData } }: PayloadAction<{ userData: TolUser }>) => ({
       ...state,
       ...Object.fromEntries(userFields.map((field) => [field, userData[field]])),

@@ -12,7 +12,7 @@ interface TranslationsState {
 export const TranslationsReducerInitialState: TranslationsState = { es: {}, vl: {}, active: {} };
 
 const slice = createSlice({
-  // The online store's user has this name too: no action here may be called like one there.
+  // `TolUserDataReducer` has the same name, and actions are told apart by it: the two must not share an action's name.
   name: "counter",
   initialState: TranslationsReducerInitialState,
   reducers: {

@@ -65,7 +65,7 @@ const slice = createSlice({
       if (chequesGuardados[cheque.ncorof]) delete chequesGuardados[cheque.ncorof];
       else chequesGuardados[cheque.ncorof] = cheque;
     },
-    /** Saved vouchers are handed over by NFC: they go when it is switched off. */
+    /** Saved vouchers are handed over by NFC, so they go when it is switched off. */
     onRemoveChequesGuardados(state, { payload }: PayloadAction<{ status: NFCStatus }>) {
       if (payload.status === NFCStatus.OFF && isLoginOpen(state.userLogin)) state.chequesGuardados = {};
     },

@@ -1,6 +1,6 @@
 import { AppStore, useAppSelector } from "./AppStore";
 
-/** The member; nobody for a visitor. */
+/** The member who is logged in; undefined for a visitor. */
 export const heldMember = () => AppStore.getState().UserReducer.userData;
 export const useUserData = () => useAppSelector(({ UserReducer }) => UserReducer.userData);
 

@@ -5,7 +5,7 @@ import type { RootState } from "./rootReducer";
 
 const { Settings } = OriginalStorageModel;
 
-/** Prompts that are shown once stay away after a restart too. */
+/** Stores which prompts were shown, so that they do not come again after a restart. */
 export function listenToMasterData(startListening: TypedStartListening<RootState>) {
   startListening({
     actionCreator: MasterDataSliceActions.updateExtraIdentificationModalAsShown,

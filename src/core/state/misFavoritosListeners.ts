@@ -6,7 +6,7 @@ import type { RootState } from "./rootReducer";
 export function listenToMisFavoritos(startListening: TypedStartListening<RootState>) {
   startListening({
     actionCreator: MisFavoritosSliceActions.setPeriodInfo,
-    // Screens draw after this, so the period slides into them.
+    // Listeners run before the screens redraw, so this animates how the period appears in them.
     effect: () => LayoutAnimation.linear(),
   });
 }

@@ -6,10 +6,10 @@ import { listenToUser } from "./userListeners";
 
 const { startListening, middleware } = createListenerMiddleware<RootState>();
 
-/** For what follows an action in the features above. */
+/** For features and the shell, to say what else follows an action. */
 export const startAppListening = startListening;
 
 for (const listen of [listenToMasterData, listenToMisFavoritos, listenToUser]) listen(startListening);
 
-/** What actions do outside the state: it has happened, or begun, when `dispatch` returns. */
+/** What actions do outside the state. Listeners run, or at least begin, before `dispatch` returns. */
 export const stateListeners = middleware;

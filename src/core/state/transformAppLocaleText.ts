@@ -2,7 +2,7 @@ import type { BilingualText } from "#/core/model/BilingualText";
 import { AppStore } from "./AppStore";
 import { useAppLanguage } from "./useAppLanguage";
 
-/** The text's form in the language, the app's when none is given. One form never stands in for the other. */
+/** The text in a language; in the app's own when none is given. Empty when it was not translated into that one. */
 export function transformAppLocaleText(text: BilingualText | null | undefined, language?: string): string {
   const code = language || AppStore.getState().UserReducer.appLanguage;
   return (code === "ca" || code === "va" ? text?.va : text?.es) ?? "";

@@ -1,4 +1,4 @@
 import { useAppSelector } from "./AppStore";
 
-/** The app's language. Compiled components keep their `TR` texts: the navigators draw screens anew when it changes. */
+/** The app's language. Components keep their `TR` texts when it changes, so the navigators mount the screens again. */
 export const useAppLanguage = () => useAppSelector((state) => state.UserReducer.appLanguage);

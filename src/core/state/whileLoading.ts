@@ -1,7 +1,7 @@
 import { AppLoadingSliceActions } from "./AppLoadingReducer";
 import { AppStore } from "./AppStore";
 
-/** Keeps touches away from the whole app until a task has ended. */
+/** Blocks all touches until a task has ended. */
 export async function whileLoading<Result>(task: () => Promise<Result>, showLoading = true): Promise<Result> {
   AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: true, showLoading }));
   try {

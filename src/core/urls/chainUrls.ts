@@ -14,11 +14,11 @@ const identity = addressOn(() => BuildConfig.BASE_URL_TOL_IAM);
 type Search = { q: UrlValue; page: UrlValue; user: UrlValue; session: UrlValue; lang: UrlValue };
 type FoundProduct = Search & { productId: UrlValue; position: UrlValue; title: UrlValue };
 
-/** Tells what was done with a search. */
+/** An address that reports what somebody did with the results of a search. */
 const searchEvent = (action: string, fields: Record<string, UrlValue>) =>
   `${BuildConfig.EMPATHY_URL}/${action}?${fieldsText({ ...fields, user_type: "recurrent", scope: "app" })}`;
 
-/** The service wants the page of a touched product named, but the app has no pages. */
+/** The service wants to know the page of the product, but the app has no pages. */
 const noPage = { url: " ", follow: false };
 
 /** The chain's other services and the outside ones. "%s" is a place for the caller to fill with `fillAddress`. */

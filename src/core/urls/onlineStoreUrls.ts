@@ -2,7 +2,7 @@ import { usesNewService } from "#/core/remote-config/RemoteConfig";
 import { BuildConfig } from "#/platform/buildConfig";
 import { addressOn, type UrlValue } from "./addresses";
 
-/** The online store follows the generation of the member service, as it takes that service's logins. */
+/** Each generation of the member service has an online store of its own, which accepts its logins. */
 const TOL_BASE_URL = () =>
   usesNewService() ? BuildConfig.BASE_URL_API_TIENDA_ONLINE_TOL_V2 : BuildConfig.BASE_URL_API_TIENDA_ONLINE_TOL_V1;
 
@@ -16,7 +16,7 @@ export const onlineStoreUrls = {
   URL_TOL_POST_EXTERNAL_TOKEN: () => store`/V1.0/account/externaltoken`,
   URL_TOL_USER: () => store`/V1.0/user`,
   URL_GET_SEGMENTS_DIMENSIONS: (userId: UrlValue) => store`/V1.0/user/${userId}/segmentation`,
-  /** Keeps the generation known when the app starts: both publish the same file. */
+  /** Uses the generation known when the app starts, for good: both publish the same file. */
   URL_PLINDO_MASTERDATA: `${TOL_BASE_URL()}/config.json`,
 
   URL_TOL_SHOPPING_CATEGORY_MENU: () => store`/V1.0/shopping/category/menu`,
