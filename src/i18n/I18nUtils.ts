@@ -16,7 +16,7 @@ const i18nUtils = {
   parseToValidLocale: locale.parseToValidLocale,
   isValenciano: locale.isValenciano,
 
-  /** Starts in the device's language. The state hears of a language with the first `setLocale` only. */
+  /** Starts in the device's language. The application state is told only by the first `setLocale`. */
   initialize() {
     locale.putInForce(locale.getFullDeviceLocale());
     i18nUtils.sendLocaleToIosNative(locale.getLocale());
@@ -28,7 +28,7 @@ const i18nUtils = {
     i18nUtils.sendLocaleToIosNative(locale.getLocale());
   },
 
-  /** Leaves the language where the native side reads it, on Android as well. */
+  /** Stores the language for the native side, on Android as well. */
   sendLocaleToIosNative(appLocale: locale.AppLanguage) {
     writeAppLocale(appLocale);
   },
@@ -38,7 +38,7 @@ const i18nUtils = {
     return text?.includes("%s") ? fillText(text, args) : text || key;
   },
 
-  /** Lays texts over those of a language. */
+  /** Overrides texts of a language. */
   setTranslations(language: locale.AppLanguage, texts: Partial<TextTable>) {
     Object.assign(laidOver[language], texts);
   },

@@ -33,8 +33,8 @@ export function putInForce(next: AppLanguage) {
 }
 
 /**
- * The application state hands in here how it learns of a new language, as texts know nothing of the state. It may come
- * after the first one: the start loads the language before it uses the state.
+ * Lets the application state follow the language, as nothing here can import the state. If a language was set before
+ * this is called, the listener hears of it at once.
  */
 export function connectLanguageToState(listener: (language: AppLanguage) => void) {
   tellState = listener;

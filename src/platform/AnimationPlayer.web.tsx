@@ -22,7 +22,7 @@ export function AnimationPlayer({ source, loop = false, onFinish, style }: Anima
         renderer: "svg",
         loop,
         autoplay: !isStill,
-        // The player writes into what it gets.
+        // The player changes the object that it is given.
         animationData: structuredClone(source),
       });
       animation.addEventListener("complete", () => finish.current?.());
@@ -32,7 +32,7 @@ export function AnimationPlayer({ source, loop = false, onFinish, style }: Anima
       }
       stop = () => animation.destroy();
     });
-    // Whoever waits for the animation goes on without it.
+    // Without the player the animation counts as finished: somebody may be waiting for that.
     play.catch(() => finish.current?.());
     return () => {
       isGone = true;

@@ -40,7 +40,7 @@ export function AppWebView({ onShouldStartLoadWithRequest, ...props }: AppWebVie
       {...props}
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={mayLoad}
-      // A link that asks for a new window would open one on Android that nobody sees.
+      // On Android a link that asks for a new window would open one that nobody sees.
       setSupportMultipleWindows={false}
     />
   );

@@ -2,8 +2,8 @@ import { useEffect, useRef } from "react";
 import type { AppWebViewProps } from "./AppWebView";
 
 /**
- * A browser does not ask before a frame opens another site's page. The pages that end a visit, such as a login or a
- * payment, tell their address instead, and the question is put then.
+ * A browser cannot be asked before a frame opens another site's page. So the pages that end a visit, such as a login or
+ * a payment, post their address here, and only then `onShouldStartLoadWithRequest` is called.
  */
 export function AppWebView({ source, onShouldStartLoadWithRequest, onLoadEnd, scrollEnabled }: AppWebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -20,8 +20,8 @@ export function AppWebView({ source, onShouldStartLoadWithRequest, onLoadEnd, sc
     return () => removeEventListener("message", onMessage);
   }, [onShouldStartLoadWithRequest]);
 
-  // The frame's steps stay in the browser's history when it has gone. Without a new page on top of them the back button
-  // would go through them unseen.
+  // The pages visited in the frame stay in the browser's history when the frame has gone. A new entry on top of them
+  // keeps the back button from stepping through them, with nothing to see.
   useEffect(() => () => history.pushState(null, ""), []);
 
   const page = source && ("html" in source ? { srcDoc: source.html } : { src: source.uri });

@@ -35,7 +35,7 @@ export function BarcodeCamera({ isPaused, onRead, style }: BarcodeCameraProps) {
     use((camera) => {
       if (picture.current) picture.current.srcObject = camera;
     });
-    // The question for the camera may be answered when the screen has long gone.
+    // The member may answer the question for the camera long after the screen has closed.
     return () =>
       use((camera) => {
         for (const track of camera.getTracks()) track.stop();
@@ -57,7 +57,7 @@ export function BarcodeCamera({ isPaused, onRead, style }: BarcodeCameraProps) {
       }
     }
 
-    // Both break off when the screen closes.
+    // Both reject if the screen closes meanwhile.
     video.play().catch(() => {});
     readOn(video).catch(() => {});
     return () => {

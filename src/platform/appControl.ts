@@ -2,9 +2,9 @@ import { reloadAppAsync } from "expo";
 import { BackHandler } from "react-native";
 import { allowScreenshots } from "./screenshots";
 
-/** Starts the app anew: what it holds in memory goes, what it has stored stays. */
+/** Restarts the app: what it holds in memory goes, what it has stored stays. */
 export async function restartApp() {
-  // Android's window stays, and with it the block of a screen that is open.
+  // Android keeps the window, and would keep a screenshot block of the screen that is open now.
   await allowScreenshots().catch(() => {});
   await reloadAppAsync();
 }

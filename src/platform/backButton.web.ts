@@ -3,7 +3,7 @@ const handlers: (() => boolean)[] = [];
 /** How long the browser may take to leave the app. */
 const LEAVING_MS = 500;
 
-/** One page more in the browser's history, for its back button to take away. */
+/** Adds an entry to the browser's history, for its back button to remove. */
 const addPage = () => history.pushState({ isForBackButton: true }, "");
 
 function needPage() {
@@ -11,10 +11,10 @@ function needPage() {
 }
 
 function onPageTaken() {
-  // Always a new one: below may lie the pages of a frame that has closed, which the browser takes away without a word.
+  // Always a new entry: below it may lie those of a frame that has closed, which the browser removes without an event.
   if (handlers.toReversed().some((handler) => handler())) return addPage();
   history.back();
-  // With nothing before it the app stays, and must hear of the next step.
+  // If there was no page before the app, it stays open, and needs an entry to hear of the next step back.
   setTimeout(needPage, LEAVING_MS);
 }
 
@@ -23,7 +23,7 @@ export function onBackButton(handler: () => boolean) {
   if (handlers.length === 0) {
     needPage();
     window.addEventListener("popstate", onPageTaken);
-    // Who comes back by the browser's forward button finds the app as it was, without that page.
+    // The browser's forward button brings back the app as it was, but without that entry.
     window.addEventListener("pageshow", needPage);
   }
   handlers.push(handler);

@@ -8,7 +8,7 @@ let isSendPlanned = false;
 function send() {
   isSendPlanned = false;
   for (const [service, reports] of waiting) {
-    // Outlives the page, so the last reports arrive too. Whether they do makes no difference to the app.
+    // `keepalive` lets the last reports arrive after the page has closed. The app does not care whether they do.
     fetch(`${BuildConfig.BROWSER_REPORTS_URL}/${service}`, {
       method: "POST",
       headers: { "Content-Type": "application/json" },

@@ -7,7 +7,7 @@ export type RemoteValues = Record<string, string>;
 
 const DEFAULT_MAX_AGE_SECONDS = 12 * 60 * 60;
 
-/** The start waits for the values, and those of the last start do when the service takes too long. */
+/** How long a start waits for new values. After that it goes on with those of the last start. */
 export const DOWNLOAD_TIMEOUT_MS = 10_000;
 
 async function downloadFromService(): Promise<RemoteValues> {
@@ -26,7 +26,7 @@ export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<
   let latest = active;
   let renewing: Promise<void> | undefined;
 
-  /** Takes up the values that were active last. Some open services, so they are kept where the records are. */
+  /** Restores the values that were active last. Some are keys to services, so they lie in the secure store. */
   async function restore() {
     const text = await getItem(REMOTE_CONFIG_ITEM).catch(() => null);
     if (text && !latest.fetchedAt) active = latest = JSON.parse(text);
@@ -51,9 +51,9 @@ export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<
 
     async fetchRemoteConfig(maxAgeSeconds = DEFAULT_MAX_AGE_SECONDS) {
       const age = Date.now() - latest.fetchedAt;
-      // A clock that was put back makes values seem to come from later on.
+      // If the clock was put back, the values seem to come from the future, and are fetched again.
       if (age >= 0 && age < maxAgeSeconds * 1000) return;
-      // Many ask at once: around every request.
+      // Every request asks for the values, so many callers can share one download.
       renewing ??= renew(maxAgeSeconds).finally(() => {
         renewing = undefined;
       });

@@ -23,5 +23,5 @@ export const getDeviceFacts = (): DeviceFacts => ({
   language: navigator.language.replaceAll("-", "_"),
 });
 
-/** The services know two kinds of app: a browser passes for the first of them. */
+/** The services know apps for Android and iOS only: a browser counts as Android. */
 export const platformWord = (): "ios" | "android" => "android";

@@ -1,4 +1,6 @@
 import { TurboModuleRegistry } from "react-native";
 
-/** A build without Firebase's own configuration files has nothing native of it, and its library fails when touched. */
+/**
+ * Whether the build has Firebase. Without its configuration files the native part is left out, and its library throws.
+ */
 export const hasFirebase = TurboModuleRegistry.get("NativeRNFBTurboApp") !== null;

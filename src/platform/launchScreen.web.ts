@@ -5,8 +5,8 @@ export const LAUNCH_SCREEN_MS = 1000;
 
 export const keepLaunchScreen = () => {};
 
-/** Paper has no backgrounds: the page's logo would show through everything that is printed. */
+/** Removes the page's logo. Behind the app it would show on paper, as browsers print without backgrounds. */
 export const hideLaunchScreen = () => document.getElementById("launch-screen")?.remove();
 
-/** The page's logo would blink if the splash came before its own. */
+/** The splash shows the same logo as the page. If it came before its picture had loaded, the logo would blink. */
 export const fetchLogo = (logo: unknown) => Image.prefetch((logo as { uri: string }).uri).catch(() => {});

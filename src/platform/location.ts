@@ -40,7 +40,7 @@ export const checkLocationPermission = () => Location.getForegroundPermissionsAs
 
 export const requestLocationPermission = () => Location.requestForegroundPermissionsAsync().then(wordFor);
 
-/** An Android phone without its network's help asks for that first. `isQuiet` leaves the question out. */
+/** Android may first ask whether it may use networks to find the position. With `isQuiet` it does not ask. */
 export async function getPosition({ isQuiet = false } = {}): Promise<Position> {
   const { coords } = await Location.getCurrentPositionAsync({ mayShowUserSettingsDialog: !isQuiet });
   return { latitude: coords.latitude, longitude: coords.longitude };
@@ -65,7 +65,7 @@ type Geocoder = { find: (text: string) => Promise<(Position & Address)[]> };
 
 /** Places for a typed address; an empty list when nothing was found. */
 export async function findPlaces(text: string): Promise<Place[]> {
-  // On Android the library refuses whoever does not share their own position.
+  // On Android the library searches only for people who share their own position, so the app has a module of its own.
   const geocoder = Platform.OS === "android" && requireOptionalNativeModule<Geocoder>("Geocoder");
   if (geocoder) return (await geocoder.find(text)).map((found) => placeOf(found, found));
   const positions = await Location.geocodeAsync(text);

@@ -24,7 +24,7 @@ function payloadOf({ title, body, rawPayload, additionalData }: OSNotification):
   return { t, alert, t_cat, alert_cat, additionalData: additionalData as PushPayload["additionalData"] };
 }
 
-/** The client takes its settings from the service; the options are those of the chain's older one. */
+/** The options are those of the push service that the chain used before. This one needs only the app's id. */
 export const initPush = (appId: string, _options?: PushOptions) => {
   if (isOn) OneSignal.initialize(appId);
 };

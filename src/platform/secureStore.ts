@@ -14,14 +14,14 @@ async function keepNewKey() {
   return key;
 }
 
-/** What another key has written is gone then. */
+/** Opened with another key than it was written with, the store is emptied. */
 const openWith = (encryptionKey: string) => createMMKV({ id: "records", encryptionKey, encryptionType: "AES-256" });
 
 const openStore = async () => openWith((await Keychain.getItemAsync(KEY_NAME)) || (await keepNewKey()));
 
 let opening: Promise<MMKV> | undefined;
 
-/** Runs in the order of the calls: the store itself works without waiting. */
+/** Calls run in their order: only opening the store takes time, the store itself is synchronous. */
 function withStore<Result>(work: (store: MMKV) => Result) {
   opening ??= openStore().catch((error) => {
     opening = undefined;
@@ -31,8 +31,8 @@ function withStore<Result>(work: (store: MMKV) => Result) {
 }
 
 /**
- * For when the phone does not give the key, try after try: the records begin anew. Where it takes no new one either, they
- * last as long as the app runs.
+ * For a phone that keeps refusing to give the key: the records begin again, empty, under a new one. If the phone does
+ * not store that key either, they last only until the app ends.
  */
 export const startEmptyIfShut = () =>
   withStore(() => {}).catch(() => {

@@ -43,7 +43,7 @@ async function checkForDeviceBiometryType() {
   AppStore.dispatch(MasterDataSliceActions.updateDeviceBiometryType({ type }));
 }
 
-/** Where a browser window begins before anything is measured; phones know theirs. */
+/** Phones know their measures from the start; a browser window begins with these. */
 const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get("window") },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },

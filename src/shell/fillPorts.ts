@@ -5,7 +5,7 @@ import { LoginUtils } from "#/features/account/services/LoginUtils";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 
-/** Gives the lower floors what they need of the ones above. */
+/** Gives `core` the functions of features that it needs but cannot import. */
 export function fillPorts() {
   fillSessionPort({
     refreshToken: LoginUtils.refreshToken,

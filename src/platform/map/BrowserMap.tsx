@@ -42,7 +42,7 @@ export function BrowserMap(props: ShopMapProps<unknown>) {
     setMap(created);
     return () => {
       created.off("moveend", update);
-      // A zoom or a throw goes on for a moment, and fails without the map.
+      // A zoom or a swipe goes on for a moment, and would throw without its map.
       setTimeout(() => created.remove(), LONGEST_MOVE_MS);
     };
   }, [firstRegion]);

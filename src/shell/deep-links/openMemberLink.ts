@@ -14,7 +14,7 @@ import { deepLinkingCategory, deepLinkingGroup, deepLinkingLanding, deepLinkingP
 
 type OpenLink = (link: string) => unknown;
 
-/** Behind a piece of text in lower case, what a link that holds it opens. The first that fits counts. */
+/** What a link opens, by a piece of its text in lower case. The first piece that the link contains decides. */
 type Links = [text: string, open: OpenLink][];
 
 /** Takes touches away until a link's screen is open. */

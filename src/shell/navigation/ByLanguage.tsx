@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from "react";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 
-/** Draws its children anew in another language: a compiled component keeps the texts that it took first. */
+/** Mounts its children again when the language changes: a compiled component keeps the texts that it took first. */
 export function ByLanguage({ children }: { children: ReactNode }) {
   const language = useAppLanguage();
   return <Fragment key={language}>{children}</Fragment>;

@@ -12,13 +12,17 @@ import { OBHomeTabBar } from "./OBHomeTabBar";
 
 const Tab = createTabs();
 
-/** The store's stack would lose its place when drawn anew, and the lists would load again. */
+/**
+ * These update their texts themselves. Mounted again, the store would lose its place, and the lists would load again.
+ */
 const followLanguage: string[] = [EScreenConstants.STORE_IN_TAB_STACK, EScreenConstants.MY_SHOPPING_LISTS_SCREEN];
 
-/** The bar answers at once, and the page follows. The home comes with it: there is nothing to answer at a start. */
+/**
+ * Shows a tap on the bar at once, and draws the page after that. The home comes first, without a tap: it does not wait.
+ */
 function TabPage({ isHome, children }: PropsWithChildren<{ isHome: boolean }>) {
   const isDrawn = useDeferredValue(true, isHome);
-  // A boundary that stood before would stay empty, and not say that it waits.
+  // Mounted with the page: an earlier `Suspense` would keep its old content, nothing, in place of showing the spinner.
   return isDrawn && <Suspense fallback={<LoadingView />}>{children}</Suspense>;
 }
 

@@ -7,7 +7,7 @@ import { mainRoutes } from "./routes";
 
 const Stack = createStack();
 
-/** These would lose their place when drawn anew in another language, and see to their texts themselves. */
+/** These update their texts themselves: mounted again in another language, they would lose their place. */
 const followLanguage: string[] = [
   EScreenConstants.OBSPLASH_SCREEN,
   EScreenConstants.HOME_TAB_STACK,

@@ -21,7 +21,7 @@ const HOME = 0;
 const STORE = 1;
 const OFFERS = 2;
 
-/** Of a label's letters, on the average. */
+/** The average width of a letter in the labels. */
 const LETTER_WIDTH = 6.2;
 
 const TABS = [

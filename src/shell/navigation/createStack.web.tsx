@@ -30,7 +30,7 @@ function ScreenStack(options: Options) {
 
 type ScreenProps = PropsWithChildren<{ isInFront: boolean; isCovered: boolean }>;
 
-/** Takes the keyboard back to where it was when another screen came above. */
+/** Gives the keyboard's focus back to the control that had it before another screen came above. */
 function FullScreen({ isInFront, isCovered, children }: ScreenProps) {
   const ref = useRef<ComponentRef<typeof View>>(null);
   const left = useRef<HTMLElement>(undefined);

@@ -7,5 +7,5 @@ export const later =
   () =>
     require("./laterScreens").laterScreens[name]();
 
-/** Browsers fetch those screens here, so that the first of them need not wait. */
+/** Only browsers have to fetch them. */
 export const fetchLaterScreens = () => {};

@@ -9,10 +9,12 @@ import type { LaterRoute } from "./laterScreens";
 type Screens = Record<LaterRoute, Load>;
 
 let fetched: Promise<Screens | undefined> | undefined;
-/** Once they are here a screen opens at once; who waits even for a moment sees the empty page first. */
+/**
+ * Set once they have arrived. A screen then opens without a promise: even a settled one would first show an empty page.
+ */
 let screens: Screens | undefined;
 
-/** One piece for all: what two pieces share would be fetched with the start. Gives nothing when it does not arrive. */
+/** In one chunk, as the bundler would put what two chunks share into the start. Undefined when it does not arrive. */
 function fetchScreens() {
   fetched ??= import("./laterScreens").then(
     ({ laterScreens }) => {

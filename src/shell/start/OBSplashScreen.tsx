@@ -56,7 +56,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
     async function start() {
       isWaitingForAnswer.current = false;
       tries += 1;
-      // A phone that was only busy has given the records by now.
+      // By the third try the phone is not just busy: it will not give the key to the records.
       if (tries > 2) await startEmptyIfShut();
       setTimeout(() => {
         hideLaunchScreen();

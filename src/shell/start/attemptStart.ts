@@ -9,7 +9,7 @@ import { findScreenAfterStart } from "./navigateToHomeSequence";
 
 function attempt() {
   const fonts = within(SIDE_SERVICE_MS, loadFonts()).catch(() => {});
-  // Whatever follows has texts, also after a failure.
+  // Waits for the fonts even after a failure, as whatever is shown next has texts.
   return initializeApp().finally(() => fonts);
 }
 
@@ -23,8 +23,8 @@ export function attemptStart() {
 }
 
 /**
- * Begins the start and tells what to draw first. Most are ready before the launch screen goes, and get the home at once:
- * to draw the splash and replace it would take longer than all else.
+ * Begins the start and tells which screen to draw first. Most starts are done before the launch screen goes, and draw
+ * the home at once: drawing the splash first would take longer than all the rest.
  */
 export async function findFirstScreen() {
   running = attempt();

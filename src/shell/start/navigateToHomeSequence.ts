@@ -31,7 +31,7 @@ export async function findScreenAfterStart() {
 /** Puts what follows the start in the place of the screen in front, unless a refused login has led past it. */
 export async function navigateToHomeSequence(): Promise<void> {
   const next = await findScreenAfterStart();
-  // The first screen takes taps a moment before the navigation is ready.
+  // The first screen can be tapped a moment before the navigation is ready.
   whenDrawn(() => {
     if (!isInMainStack(EScreenConstants.HOME_TAB_STACK)) navigateReplace(next);
   });

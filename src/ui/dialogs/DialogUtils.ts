@@ -8,7 +8,10 @@ import { showLogoutForTokenDialog } from "#/core/requests/endSession";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 
-/** Opens the app's messages, questions and failures from anywhere. A button's action takes the place of closing. */
+/**
+ * Opens the app's messages, questions and failures from anywhere. A dialog does not close by itself on a button that
+ * was given an action: the action has to go back.
+ */
 export const DialogUtils = {
   showDialog(
     text?: string,

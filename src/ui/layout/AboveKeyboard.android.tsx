@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { Keyboard, KeyboardAvoidingView } from "react-native";
 import type { AboveKeyboardProps } from "./AboveKeyboard";
 
-/** Off once the keyboard has closed: Android tells a lower screen then, and a gap as high as its bars would stay. */
+/** Off once the keyboard has closed: Android then reports a lower screen, and a gap as high as its bars would stay. */
 export function AboveKeyboard(props: AboveKeyboardProps) {
   const [isOpen, setIsOpen] = useState(() => Keyboard.isVisible());
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { LayoutAnimation } from "react-native";
 import { isMotionReduced } from "./reducedMotion";
 
-/** Lets what changes place or size with the next drawing move there, unless the device's user wants no motion. */
+/** Animates all that changes its place or size in the next layout, unless the device's user wants no motion. */
 export function animateNextLayout(preset: "linear" | "easeInEaseOut") {
   if (!isMotionReduced()) LayoutAnimation.configureNext(LayoutAnimation.Presets[preset]);
 }

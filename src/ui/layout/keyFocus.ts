@@ -3,16 +3,16 @@ export const isFocusedByKey = (target: unknown) =>
   Boolean((target as Partial<HTMLElement> | null)?.matches?.(":focus-visible"));
 
 /**
- * For rows that scroll sideways, as their `onFocus`: a browser scrolls no further than to the first strip of a control,
- * and its words and the mark of focus stay out of sight.
+ * The `onFocus` of rows that scroll sideways. The browser alone scrolls only until the edge of the focused control
+ * shows, and leaves its text and its focus ring out of sight.
  */
 export function showWhatHasFocus({ target }: { target: unknown }) {
   if (isFocusedByKey(target)) (target as HTMLElement).scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
 /**
- * A `ref` for two views that take each other's place: the keyboard's focus goes on to the last button of the new one,
- * where a browser would begin again at the top of the page.
+ * A `ref` for two views that replace each other. If the old one had the keyboard's focus, the last button of the new
+ * one gets it. The browser would otherwise begin again at the top of the page.
  */
 export function handFocusOn() {
   let box: HTMLElement | null = null;

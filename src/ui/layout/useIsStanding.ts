@@ -1,8 +1,8 @@
 import { type ReactNode, startTransition, useEffect, useState } from "react";
 
 /**
- * Whether a widget has been on the screen for a frame. What is costly to draw waits for that, so that the page stands at
- * once; it needs its place from the beginning.
+ * False in a widget's first frame. Whatever takes long to draw waits for it, so that the page appears at once. Keep its
+ * place free from the beginning, or the page jumps.
  */
 export function useIsStanding() {
   const [isStanding, setIsStanding] = useState(false);
@@ -10,5 +10,5 @@ export function useIsStanding() {
   return isStanding;
 }
 
-/** The lower part of a page, which nobody sees at first: its top can be used without waiting for it. */
+/** For the lower part of a page, which nobody sees at first: the top can be used without waiting for it. */
 export const OnceStanding = ({ children }: { children: ReactNode }) => useIsStanding() && children;

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from "react";
 import type { View } from "react-native";
 
-/** Whoever types goes on. */
+/** Enter and the space bar press what has the focus. In a text field they type, and are let through. */
 const isPress = ({ key, target }: KeyboardEvent) =>
   (key === "Enter" || key === " ") && !(target as HTMLElement).matches("input, textarea");
 

@@ -4,7 +4,7 @@ import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 
 type Key = string | number;
 
-/** Lets a component hear only the answer to its latest question. */
+/** Lets a component take only the answer to its latest question. See `createLatest`. */
 export const useLatest = () => useState(createLatest)[0];
 
 /**
@@ -16,9 +16,9 @@ export const useLatest = () => useState(createLatest)[0];
 export function useLoad<Answer>(
   load: () => Promise<Answer>,
   key: Key = "",
-  /** Hears why the latest load failed, to tell it; silent about a member who has left. */
+  /** Called with the reason when the latest load fails, to tell the member. Not called for a member who has left. */
   onFailure?: (failure: unknown) => void,
-  /** What the screen shows stands in the state already: it is loaded only when `reload` is called. */
+  /** The state holds what the screen shows already, so it is loaded only when `reload` is called. */
   isHeld = false,
 ) {
   const [held, setHeld] = useState<{ key: Key; answer?: Answer; failure?: unknown; isDone?: boolean }>({ key });
@@ -33,7 +33,7 @@ export function useLoad<Answer>(
       if (isLatest()) setHeld({ key, answer, isDone: true });
     } catch (failure) {
       if (isLatest()) {
-        // Some calls fail without a word.
+        // Some calls reject without a value.
         const reason = failure ?? true;
         setHeld((last) => ({ ...(last.key === key && last), key, failure: reason, isDone: true }));
         if (failure !== EServiceErrorCodes.MEMBER_HAS_LEFT) onFailure?.(failure);

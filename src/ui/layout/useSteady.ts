@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from "react";
 
 /**
- * Gives a function that stays the same and does what the latest one does: what it is handed to need not be drawn again.
- * Rows of long lists use it, which are handed from one entry to the next while the list moves.
+ * Gives a function that never changes and calls the latest `action`, so whoever gets it as a property need not be drawn
+ * again. The rows of long lists use it, which are handed from one entry to the next while the list scrolls.
  */
 export function useSteady<Arguments extends unknown[], Result>(action: (...args: Arguments) => Result) {
   const latest = useRef(action);

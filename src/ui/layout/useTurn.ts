@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Counts the changes of a value: the key that starts a view afresh. A screen that is open already gets new parameters
- * when somebody opens it again.
+ * Counts how often a value has changed, for use as a `key` that starts a view afresh. A screen that is open already
+ * gets new parameters when somebody opens it again.
  */
 export function useTurn(value: unknown) {
   const [held, setHeld] = useState({ value, turn: 0 });

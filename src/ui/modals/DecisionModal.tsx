@@ -10,7 +10,7 @@ export type DecisionModalParams = {
   text?: string;
   acceptText?: string;
   cancelText?: string;
-  /** Each takes the place of closing: the modal stays until it goes back itself. */
+  /** Each replaces closing: the modal stays until the action goes back itself. */
   onPressAccept?: () => void;
   onPressCancel?: () => void;
   cancelable?: boolean;

@@ -43,7 +43,7 @@ export function GeneralConnectionErrorModal({ route: { params } }: ScreenProps<"
   );
 }
 
-/** A further failure that takes over the open modal without a callback leaves the earlier one in force. */
+/** A further failure reuses the open modal. If it brings no callback, the earlier one still runs. */
 function useOnDismiss(onDismiss?: () => void) {
   const latest = useRef(onDismiss);
   useEffect(() => {

@@ -8,8 +8,8 @@ const TAP_RADIUS = 10;
 type Props = ViewProps & { onTap?: () => void };
 
 /**
- * Takes every tap that no control inside takes, and does nothing with it without `onTap`.
- * It is no control itself: neither the keyboard nor a screen reader stops at it.
+ * Takes every tap that no control inside it takes. Without `onTap` it just swallows them. It is no control itself:
+ * neither the keyboard nor a screen reader stops at it.
  */
 export function TapArea({ onTap, ...view }: Props) {
   const start = useRef({ pageX: 0, pageY: 0 });
@@ -18,7 +18,7 @@ export function TapArea({ onTap, ...view }: Props) {
     const { pageX, pageY } = event.nativeEvent;
     const moved = Math.hypot(pageX - start.current.pageX, pageY - start.current.pageY);
     if (!onTap || moved > TAP_RADIUS || isMeantForLastRoute(event)) return;
-    // A browser sends a click after the touch: it would press what comes to light when the area goes.
+    // A browser sends a click after the touch, which would press whatever lies below once the area has gone.
     event.preventDefault();
     onTap();
   }

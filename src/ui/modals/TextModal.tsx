@@ -12,7 +12,7 @@ export type TextModalParams = {
   text?: string;
   title?: string;
   acceptText?: string;
-  /** Takes the place of closing: the modal stays until it goes back itself. */
+  /** Replaces closing: the modal stays until the action goes back itself. */
   onPress?: () => void;
   cancelable?: boolean;
   withoutImage?: boolean;

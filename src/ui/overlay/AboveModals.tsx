@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-/** Keeps what the root draws last above open modals; only iOS needs a window of its own for it. */
+/** Draws its children above open modals. Only iOS needs a window of its own for that. */
 export function AboveModals({ children }: { children: ReactNode }) {
   return children;
 }

@@ -6,7 +6,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AboveModals } from "./AboveModals";
 import { TopLayer } from "./TopLayer";
 
-/** Shuts the whole app while something runs that must not be disturbed. */
+/** Blocks the whole app while something runs that must not be disturbed. */
 export function BlockNavigationIfLoading() {
   const { appIsLoading, showLoading } = useAppSelector((state) => state.AppLoadingReducer);
 

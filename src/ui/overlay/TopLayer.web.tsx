@@ -18,7 +18,7 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
 
   useEffect(() => {
     const layer = ref.current as unknown as HTMLElement;
-    // What opened under a spinner goes back to where the spinner came from.
+    // A dialog may open while a spinner covers the app. It then returns the focus to where the spinner took it from.
     const origin = openLayers.get(opener) ?? opener;
     openLayers.set(layer, origin);
     coverWhatLiesBelow();
@@ -40,13 +40,13 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
   return <View {...view} ref={ref} role="dialog" aria-modal tabIndex={-1} style={[StyleSheet.absoluteFill, style]} />;
 }
 
-/** Each with what had the focus before it. */
+/** The open layers, each with the element that had the focus before it. */
 const openLayers = new Map<HTMLElement, HTMLElement>();
 
-/** What the open layers have made inert; hidden screens are so by themselves, and stay it. */
+/** The elements that open layers have made inert. Hidden screens are inert by themselves, and must stay so. */
 const covered = new Set<HTMLElement>();
 
-/** What stands before an open layer in the page lies below it, and takes neither focus nor clicks. */
+/** Whatever comes before an open layer in the page lies below it, and must take neither focus nor clicks. */
 function coverWhatLiesBelow() {
   for (const element of covered) element.inert = false;
   covered.clear();

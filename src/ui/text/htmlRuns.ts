@@ -2,7 +2,7 @@ type TextRun = { text: string; isBold: boolean; isItalic: boolean };
 
 const UNSEEN = /<(script|style)\b[\s\S]*?(<\/\1\s*>|$)|<!--[\s\S]*?(-->|$)/gi;
 const TAG = /(<\/?[a-z][a-z\d]*(?:\s[^>]*)?\/?>)/i;
-/** Where a block begins or ends, a line ends. */
+/** Blocks begin and end with a line break. */
 const BLOCKS = /\s*(?:<\/?(?:div|li|[uo]l|h[1-6]|tr|table|section|article|blockquote)(?:\s[^>]*)?>\s*)+/gi;
 const BOLD = /^<\/?(b|strong)\b/i;
 const ITALIC = /^<\/?(i|em)\b/i;

@@ -1,6 +1,6 @@
 import { atScreenDensity } from "./atScreenDensity";
 
-/** Nothing else names a picture file. */
+/** The only place that names picture files. */
 const PICTURES = {
   IC_ADD: () => require("../../res/images/ic_add.png"),
   IC_ADDRESS_MARKER: () => require("../../res/images/ic_address_marker.png"),
@@ -239,7 +239,7 @@ const PICTURES = {
 
 type Pictures = { readonly [Name in keyof typeof PICTURES]: number };
 
-/** Every picture that ships with the app. Each is loaded when it is first named: the start shows but a few of them. */
+/** Every picture of the app. Each is loaded when it is first used, as the start shows only a few of them. */
 export const AppImages = {} as Pictures;
 for (const [name, load] of Object.entries(PICTURES)) {
   let picture: number | undefined;

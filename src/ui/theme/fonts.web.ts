@@ -10,7 +10,7 @@ const FILES = {
 
 function load(family: string, file: string) {
   const face = new FontFace(family, `url(/fonts/${file}.woff2)`);
-  // Known to the page from here on: a late file still comes into force.
+  // Added before it has loaded: a file that comes late is still used.
   document.fonts.add(face);
   return face.load();
 }

@@ -29,7 +29,7 @@ type Props = {
   opacity: number;
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Wait before a message without end fades out once it is asked to. */
+  /** How long a message without an end stays once it is told to close. */
   defaultCloseDelay: number;
 };
 
@@ -129,7 +129,7 @@ export class OBToast extends Component<Props, State> {
 
   override render() {
     const { isShow, text, extraStyle } = this.state;
-    // Browsers read out what comes into a place that they know, not a place that comes with its text.
+    // Browsers read out text that appears in an element they know, but not an element that appears with its text.
     if (!isShow && Platform.OS !== "web") return null;
     return (
       <AboveModals>

@@ -1,6 +1,6 @@
 import { Animated, Platform } from "react-native";
 
-// A file of their own: the first message brings the library of animations, not the start.
+// In a file of their own, so that the animation library loads with the first message and not with the start.
 
 export type Opacity = Animated.Value;
 

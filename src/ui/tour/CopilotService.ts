@@ -1,6 +1,6 @@
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 
-/** Answers true the first time only. A record that cannot be read counts as seen, so no tour comes up twice. */
+/** True the first time only. If the record cannot be read the tour counts as seen, so that none comes twice. */
 async function isFirstTime(tour: "nextGiftVoucher" | "myShoppingMenu") {
   const record = OriginalStorageModel.copilot;
   const seen = await record.loadFromStorage().then(

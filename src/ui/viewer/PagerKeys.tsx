@@ -13,7 +13,7 @@ export function PagerKeys({ label, onNext, onPrevious, style, ...view }: Props) 
   return (
     <View
       {...view}
-      // The mark of focus would lie outside the screen.
+      // Inside: the focus ring would otherwise lie outside the screen.
       style={[{ outlineOffset: -2 }, style]}
       accessible
       accessibilityRole="adjustable"

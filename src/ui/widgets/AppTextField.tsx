@@ -26,7 +26,7 @@ type Props = Omit<TextInputProps, "style"> & {
   ref?: Ref<TextInput>;
   label: string;
   error?: string;
-  /** Nothing is written in it: what stands around it takes the presses. It looks like a field all the same. */
+  /** Looks like a field, but takes no text: the element around it takes the presses. */
   isPressed?: boolean;
   /** The label stays above the field also while the field is empty. */
   keepsLabelAbove?: boolean;
@@ -82,7 +82,7 @@ export function AppTextField({
   const restingLine = isEditable ? AppColors.GREY_C6C6C6 : AppColors.WHITE_F1F1F1;
   const line = { height: activeColor ? activeLineWidth : lineWidth, backgroundColor: activeColor ?? restingLine };
   const labelPlace = {
-    // In the empty field it shares its line with what stands at the end.
+    // In an empty field the label shares its line with the accessory.
     right: renderRightAccessory && !isRaised ? ACCESSORY_WIDTH : 0,
     color: activeColor ?? baseColor,
     top: raised.interpolate({ inputRange: [0, 1], outputRange: [labelHeight + 4, 0] }),
@@ -104,14 +104,14 @@ export function AppTextField({
           {label}
         </Animated.Text>
         <TextInput
-          // The browser knows the older name alone.
+          // The browser knows only the older name of `submitBehavior`.
           blurOnSubmit={input.submitBehavior && input.submitBehavior === "blurAndSubmit"}
           {...input}
           value={value}
           placeholder={isRaised ? placeholder : undefined}
           placeholderTextColor={AppColors.TEXT_9997A2}
           editable={editable}
-          // What is only read is read whole.
+          // A field that cannot be edited shows its whole text.
           multiline={!editable}
           scrollEnabled={editable}
           tabIndex={editable ? 0 : -1}
@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
   },
   whole: { ...({ fieldSizing: "content" } as TextStyle) },
   line: { position: "absolute", left: 0, right: 0, bottom: 0 },
-  // One line of it lies in the gap to the next field; only a longer text moves what follows.
+  // The first line fits into the gap to the next field; only a longer text moves what follows.
   error: { paddingTop: 2, marginBottom: -18, ...textStyles.fieldError },
   loading: {
     position: "absolute",

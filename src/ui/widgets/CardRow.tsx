@@ -23,7 +23,7 @@ export function CardRow<Item>({ data, keyOf, renderCard, cardWidth, style }: Pro
   const pitch = cardWidth + GAP;
   const drawn = Math.min(data.length, Math.ceil(reach / pitch) + 1);
 
-  /** Goes ahead by a whole view, so that not every frame draws. */
+  /** Draws well ahead of what is visible, so that not every frame has to draw. */
   const follow = (x: number) => x + width > reach - pitch && setReach(x + 3 * width);
 
   return (

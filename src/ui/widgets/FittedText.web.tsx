@@ -5,11 +5,11 @@ import { useAppSize } from "#/ui/layout/useAppSize";
 /** A line that shrinks a little before it is cut. Browsers do not see to that themselves. */
 export function FittedText({ minimumFontScale = 0.8, ...text }: TextProps) {
   const line = useRef<Text>(null);
-  // In an app of another width the line has another room.
+  // Measures again when the app's width changes.
   useAppSize();
   useLayoutEffect(() => {
     const element = line.current as unknown as HTMLElement;
-    // Most lines fit. They are only looked at, so that the page is laid out once for all of them.
+    // Most lines fit, and are only measured: without writing in between, the page is laid out once for all of them.
     if (element.style.zoom) element.style.zoom = "";
     const content = document.createRange();
     content.selectNodeContents(element);

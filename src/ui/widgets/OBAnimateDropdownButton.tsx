@@ -41,7 +41,7 @@ type State = {
 
 const topBarSize = 35;
 
-/** Of the panel's lines: open, it must leave room for the screen above. */
+/** Limits how far the panel's texts grow: when it is open, some of the screen above must still show. */
 export const LARGEST_PANEL_TEXT = 1.3;
 
 /** The panel at the foot of a screen that opens over its details when it is dragged or tapped. */
@@ -128,7 +128,7 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
     },
   };
 
-  /** Also tells of a mere move, as with every step of a drag. */
+  /** Also called when the content only moves, as in every step of a drag. */
   private readonly onWholeLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     if (height === this.viewNeededSize) return;

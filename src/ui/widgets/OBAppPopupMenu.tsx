@@ -36,7 +36,7 @@ type Props = {
 };
 
 export function OBAppPopupMenu(props: Props) {
-  // A menu whose options have come begins anew, closed.
+  // Starts afresh, closed, once the options have been loaded.
   return <Menu key={props.blockPressFunction ? "blocked" : "free"} {...props} />;
 }
 

@@ -17,7 +17,7 @@ export type CardProps = {
   onPress?: (event: GestureResponderEvent) => void;
   /** Covers the content with a spinner; presses still count. */
   loading?: boolean;
-  /** Its texts unless given. A card with buttons in it needs one: it names the link beside them. */
+  /** By default the card's texts. A card with buttons in it needs one, as the name of the link beside them. */
   accessibilityLabel?: string;
   /** The card's look. */
   style?: StyleProp<ViewStyle>;
@@ -41,10 +41,10 @@ export function OBCard({ loading, style, touchableStyle, children, ...frame }: P
   );
 }
 
-/** What a row around the card covers with it: screen readers offer it among the card's actions. */
+/** The action of a button that a row hides behind the card. Screen readers offer it among the card's own actions. */
 export const CoveredAction = createContext<{ text: string; run: () => void } | undefined>(undefined);
 
-/** What takes the presses of a card, if it takes any. */
+/** The part of a card that takes its presses, if it takes any. */
 export function CardFrame({ onPress, style, ...frame }: Omit<CardProps, "loading">) {
   if (!onPress) return <View style={style}>{frame.children}</View>;
   return <PressableFrame {...frame} onPress={onPress} style={style} />;
@@ -59,7 +59,7 @@ function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omi
     accessibilityActions: [{ name: "covered", label: covered.text }],
     onAccessibilityAction: covered.run,
   };
-  // Android's reader tells all texts of a card, its price too, unless a name stands in their place.
+  // Android's reader then reads all texts of the card, its price too. A name would replace them.
   const name = Platform.OS === "android" ? undefined : accessibilityLabel;
   const [tellCard] = useState(() => () => setHasControls(true));
   return (
@@ -88,7 +88,10 @@ function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omi
   );
 }
 
-/** A card names each of its sides, which counts for more than a caller's shorter `padding`: this names the caller's. */
+/**
+ * The card sets the padding of each side, which beats a shorter `padding` from a caller. This spells out the caller's
+ * padding side by side as well.
+ */
 export function sidesOf(style: StyleProp<ViewStyle>): ViewStyle {
   const { padding, paddingVertical = padding, paddingHorizontal = padding } = StyleSheet.flatten(style) ?? {};
   return {

@@ -23,19 +23,19 @@ type Props = {
 
 const LOGO = AppImages.IC_RUVIZI_MEDIUM_WHITE_BLACK;
 
-/** Most pictures come from the device's own store: they show without a flash of the spinner. */
+/** How long to wait before the spinner shows. Most pictures come from the device's cache, and need none. */
 const PATIENCE_MS = 150;
 
 /**
- * A picture with the logo and a spinner in its place until it has come; where it does not come, the logo stays.
- * It keeps the source it began with: lists key it by address.
+ * A picture with the logo and a spinner in its place until it has loaded. If it cannot be loaded, the logo stays. A new
+ * `source` has no effect: in lists, use the address as the `key`.
  */
 export function OBImage({ source: firstSource = LOGO, resizeMode, tintColor, accessibilityLabel, style }: Props) {
   const [source, setSource] = useState(isNowhere(firstSource) ? LOGO : firstSource);
   const [isSlow, setIsSlow] = useState(false);
   const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // Begins before the picture can have come.
+  // A layout effect, to begin before the picture can have loaded.
   useLayoutEffect(() => {
     patience.current = setTimeout(setIsSlow, PATIENCE_MS, true);
     return () => clearTimeout(patience.current);
@@ -70,7 +70,7 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, tintColor, acc
   );
 }
 
-/** An empty address brings neither a picture nor a failure. */
+/** An empty address loads nothing, and does not report an error either. */
 const isNowhere = (source: ImageSourcePropType) =>
   typeof source === "object" && !Array.isArray(source) && "uri" in source && !source.uri;
 

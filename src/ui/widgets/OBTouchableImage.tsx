@@ -64,7 +64,7 @@ export function OBTouchableImage({
   );
 }
 
-/** Lets a small picture be pressed as easily as a large one. */
+/** Extends the touch area of a small picture to the least size that a finger needs. */
 function reachOf({ width, height }: ImageStyle) {
   const beyond = (length: unknown) => (typeof length === "number" ? Math.max(0, (LEAST_TARGET - length) / 2) : 0);
   return { top: beyond(height), right: beyond(width), bottom: beyond(height), left: beyond(width) };

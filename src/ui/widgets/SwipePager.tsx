@@ -27,14 +27,14 @@ type Props = {
   /** The page on the screen, as `onChange` has told it. */
   index: number;
   onChange: (index: number) => void;
-  /** How many pages at both sides stand ready; those further away are taken down. */
+  /** How many pages are drawn at either side of the visible one. Those further away are removed. */
   ahead: number;
-  /** Pages that have stood once stay, with whatever was done on them. */
+  /** Keeps every page that was drawn once, with all that was done on it. */
   keepsPages?: boolean;
   renderPage: (index: number, isShown: boolean) => ReactNode;
 };
 
-/** Points by which a page that has come to rest may lie beside its place: screens round. */
+/** How far a resting page may lie from its place, in points: screens round. */
 const TOLERANCE = 1;
 
 /** Pages by which an arrow key leafs. */
@@ -50,7 +50,7 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
   const rested = useRef(index);
   const [firstOffset] = useState({ x: index * width, y: 0 });
 
-  /** Runs ahead of `index` while somebody leafs on before a page has come to rest. */
+  /** Ahead of `index` while somebody swipes on before a page has come to rest. */
   const [nearest, setNearest] = useState(index);
 
   // The page on the screen never waits for its neighbours.
@@ -80,7 +80,7 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
 
   useImperativeHandle(ref, () => ({ goTo }));
 
-  /** The browser itself drops the arrow keys that are pressed while a page still slides in. */
+  /** The browser's own paging ignores arrow keys while a page still slides in. */
   function leafByKey(event: KeyboardEvent) {
     const step = STEPS[event.key];
     if (!step || usesArrows(event.target as HTMLElement, event.currentTarget as HTMLElement)) return;
@@ -126,7 +126,7 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
   );
 }
 
-/** Something on the page is moved by the arrow keys itself: a field, or a row that scrolls sideways. */
+/** Whether something on the page uses the arrow keys itself: a text field, or a row that scrolls sideways. */
 function usesArrows(focused: HTMLElement, pager: HTMLElement) {
   if (focused.matches("input, textarea")) return true;
   for (let element: HTMLElement | null = focused; element && element !== pager; element = element.parentElement) {
@@ -135,15 +135,17 @@ function usesArrows(focused: HTMLElement, pager: HTMLElement) {
   return false;
 }
 
-/** A page that is left gives up the keyboard. The pager takes it, so that the next arrow key leafs on. */
+/**
+ * A page that is left loses the keyboard's focus. The pager takes it, so that the next arrow key still turns a page.
+ */
 function keepKeys(pager: ScrollView | null) {
   const element: HTMLElement | undefined = pager?.getScrollableNode();
   if (element?.contains(document.activeElement)) element.focus({ preventScroll: true });
 }
 
 /**
- * Where the browser stops. They stand apart from the pages: as soon as one of them comes or goes, the browser returns to
- * where it stopped last, in the middle of a swipe too.
+ * The places where the browser's scrolling snaps. They are elements of their own: if one were removed with its page,
+ * the browser would jump back to where it snapped last, even in the middle of a swipe.
  */
 function Stops({ count, width }: { count: number; width: number }) {
   const places = Array.from({ length: count }, (_, place) => place * width);

@@ -7,7 +7,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { CoveredAction } from "./OBCard";
 import { SwipperButton } from "./SwipperDeleteButton";
 
-/** A browser takes the end of a swipe for a tap. */
+/** In a browser the end of a swipe also counts as a tap. */
 const NO_TAP_MS = 200;
 
 type Props = {

@@ -4,13 +4,13 @@ import { textStyles } from "#/ui/theme/textStyles";
 
 /** A long title tries these sizes in turn, the second time with more room. */
 const SCALES = [1, 1, 0.9, 0.8, 0.67, 0.6, 0.53];
-/** Smaller than this, beside the size of a phone with ordinary text, it is cut instead. */
+/** The least size, relative to ordinary text on a phone. A title that does not fit at it is cut. */
 const LEAST_SCALE = 0.8;
 const LARGEST_TEXT = 1.5;
 
 type Props = {
   title?: string;
-  /** The title is longer than its place: whoever has more room may give it. */
+  /** Called when the title does not fit: the parent may have more room to give. */
   onTooLong?: () => void;
   style?: StyleProp<TextStyle>;
 };
@@ -35,7 +35,7 @@ function FittingTitle({ title, onTooLong, style }: Props) {
     }
   }
 
-  // Before the title is painted, and when its neighbours take room from it.
+  // Runs before the title is painted, and again whenever its neighbours take room from it.
   useLayoutEffect(shrink);
   return (
     <Text

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 
-/** The line under a field without a label. As under every field, it tells where one is writing. */
+/** The line under a text field that has no label. It is coloured while somebody types, as under every field. */
 export function useFieldLine() {
   const [isFocused, setIsFocused] = useState(false);
   return {
