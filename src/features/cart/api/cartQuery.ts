@@ -1,7 +1,7 @@
 import { AppStore } from "#/core/state/AppStore";
 
-/** The cart is for an order that is already placed. */
+/** Whether the cart takes products for an order that is already placed. */
 export const isForPlacedOrder = () => Boolean(AppStore.getState().MyOnlineShoppingsApModeReducer.order);
 
-/** What every change to the cart says in its address. */
+/** The query that every change to the cart is sent with. */
 export const cartQuery = () => `shippingMethod=D&modeAp=${isForPlacedOrder()}&loadCoupons=true`;

@@ -17,7 +17,10 @@ function couponQuery() {
   return `shippingZoneId=${encodeURIComponent(zone)}&${cartQuery()}`;
 }
 
-/** Applies a coupon to the cart. One that the store refuses stands in `unappliedCoupons` of a good answer. */
+/**
+ * Applies a coupon to the cart. If the store refuses the coupon, the call succeeds all the same, and lists it in
+ * `unappliedCoupons`.
+ */
 export const TaskTolPutCouponIntoShoppingCart = storeCall((couponId: Id) =>
   post(
     `${ApiUrls.URL_TOL_SHOPPING_CART_COUPON()}?${couponQuery()}`,

@@ -11,7 +11,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { useAppModeOrder } from "../hooks/useAppModeOrder";
 
-/** The card stays above what scrolls. */
+/** How far its text may grow. The card does not scroll away, and must leave room for what does. */
 const LARGEST_TEXT = 1.5;
 
 /** Reminds the member that products go to an order that is already placed, and offers the way out. */

@@ -6,7 +6,7 @@ import { ProductQuantitySelector } from "./ProductQuantitySelector";
 
 type Props = QuantitySelectorStyles & {
   product: CartProduct;
-  /** Adds the product in a way of its own. */
+  /** Replaces the usual way of adding the product. */
   onPressAdd?: () => void;
 };
 

@@ -31,7 +31,7 @@ type Props = {
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-/** One line about how something stands. */
+/** One line about the state of something, such as an order. */
 export function ColorStateRowCard({ text, image, mode, label, onPress, onPressLabel, style, imageStyle }: Props) {
   const isGreen = mode === ColorStateRowCardMode.GREEN;
   const frame = [styles.row, isGreen && styles.greenRow, style];

@@ -36,7 +36,10 @@ const addToOrder = ({ order, _originalOrderTemp }: OrderEntity) =>
     await asUserStartAddProductsToOrder(_originalOrderTemp, _orderDetailResponseTemp);
   }).catch(() => {});
 
-/** The day of a slot as people say it. Reads the clock: as the call of a hook its result is not kept. */
+/**
+ * The day of a slot as people say it, such as "today". It reads the clock, so it is named like a hook: the React
+ * Compiler would keep the first result of any other function.
+ */
 function useDayWord(day?: string) {
   if (!day) return "";
   const date = dayjs.utc(day);
@@ -45,7 +48,7 @@ function useDayWord(day?: string) {
   return date.format("dddd");
 }
 
-/** Its full hours are written without minutes. */
+/** The hour at which a slot begins; full hours are written without minutes. */
 function startOf({ hour }: DeliveryScheduleSlot) {
   const [start] = hour.split(" - ");
   return start.endsWith("00") ? start.split(":")[0] : start;

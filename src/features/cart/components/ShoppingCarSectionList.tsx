@@ -37,7 +37,10 @@ export function useSelectedProductsFormattedForWorkInSectionList(): CartSection[
   return sections;
 }
 
-/** A section, which stands for its title, or one of its rows as it is: only what changes is drawn again. */
+/**
+ * An entry of the list: a section, drawn as its title, or one of its rows. Neither is wrapped in a new object, so that
+ * only those that have changed are drawn again.
+ */
 type Entry = CartSection | CartRow;
 
 const isTitle = (entry: Entry): entry is CartSection => "data" in entry;

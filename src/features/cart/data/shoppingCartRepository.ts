@@ -32,7 +32,7 @@ export const shoppingCartDatasource = {
 
 const ownSource = { shoppingCartDatasource };
 
-/** What changes the cart beside its quantities. */
+/** Changes of the cart other than those of its quantities. */
 export const shoppingCartRepository = {
   /** Gives the cart with the coupon. */
   setCoupon: (couponId: Id, sources = ownSource) => sources.shoppingCartDatasource.putCouponIntoShoppingCart(couponId),

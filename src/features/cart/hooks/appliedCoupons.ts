@@ -2,11 +2,11 @@ import type { Id } from "#/core/model/Id";
 import { useAppSelector } from "#/core/state/AppStore";
 import { ECouponImportType } from "#/features/offers/model/CouponEntity";
 
-/** What counts in the cart: coupons, offers and promotional codes. */
+/** The coupons, offers and promotional codes that are applied to the cart. */
 export const useAppliedCoupons = () =>
   useAppSelector((state) => state.ShoppingCarReducer.selectedProducts?.appliedPromotions);
 
-/** Whether the coupon or the offer of that id counts in the cart. */
+/** Whether the coupon or the offer of that id is applied to the cart. */
 export function useIsCouponApplied(id?: Id) {
   const isSame = (other?: Id) => Boolean(id) && String(other) === String(id);
   return useAppSelector(({ ShoppingCarReducer: { selectedProducts } }) =>
@@ -18,7 +18,7 @@ export function useIsCouponApplied(id?: Id) {
 export const useEnabledPromotionalCodes = () =>
   useAppSelector((state) => state.TolUserDataReducer.canAddPromotionalCodeState !== "false");
 
-/** The promotional codes that count in the cart. Their coupons are shown nowhere else. */
+/** The promotional codes that are applied to the cart. Their coupons are shown nowhere else. */
 export function useUserPromotionalCodeApplied() {
   const applied = useAppliedCoupons() ?? [];
   const coupons = useAppSelector((state) => state.CouponsReducer.allTolCoupons);

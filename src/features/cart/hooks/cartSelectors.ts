@@ -9,7 +9,7 @@ const WEIGHED = [EProductType.PESO, EProductType.PESO_UNIDAD];
 /** The cart as the online store answered last. */
 export const useSelectedProducts = () => useAppSelector((state) => state.ShoppingCarReducer.selectedProducts);
 
-/** What the user sees of one product in the cart; nothing when it is not there. */
+/** The quantity and the note of one product, as the screens show them; undefined when it is not in the cart. */
 export const useSelectedProductInfoById = (id?: number) =>
   useAppSelector((state) => (id ? state.ShoppingCarReducer.selectedProductsInfo[id] : undefined));
 
@@ -31,7 +31,7 @@ export const useHaveSomeQuantityForAProductInShoppingCar = (productId: number) =
 /** How many products of the cart can no longer be bought. */
 export const useNotPurchasableProductsAmount = () => useCartData()?.notPurchasable?.length;
 
-/** What these cost is only known once they are weighed. */
+/** Whether the cart has products sold by weight, whose price is only known once they are weighed. */
 export const useHaveWeightProductsInShoppingCar = () =>
   useCartData()?.products?.some(({ product }) => WEIGHED.includes(product.productType)) ?? false;
 

@@ -13,7 +13,7 @@ import {
 interface ShoppingCarState {
   /** The cart as the online store answered last. */
   selectedProducts?: TolShoppingCart;
-  /** What the user sees, by product id. Runs ahead of the online store while changes wait to be sent. */
+  /** The quantities on the screens, by product id: ahead of the online store's cart while changes wait to be sent. */
   selectedProductsInfo: Record<number, SelectedProductInfo>;
   /** The cart could not be loaded after the online store's login. */
   haveErrorOnInitialRefreshProducts: boolean;
@@ -49,7 +49,7 @@ const slice = createSlice({
       state.selectedProductsInfo = transformShoppingCartProducts(cart, held?.selectedProductsInfo);
       state.haveErrorOnInitialRefreshProducts = false;
     },
-    /** What the user has changed meanwhile stays on the screen. */
+    /** Leaves the quantities on the screens as they are: the user may have changed them meanwhile. */
     silentRefreshProducts(state, { payload }: PayloadAction<{ listProducts: TolShoppingCart }>) {
       state.selectedProducts = keepUnchangedLines(payload.listProducts, original(state)?.selectedProducts);
       state.haveErrorOnInitialRefreshProducts = false;

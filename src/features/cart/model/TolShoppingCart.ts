@@ -80,8 +80,8 @@ export interface TolShoppingCart {
 }
 
 /**
- * Leaves out the undeliverable lines that do not say which product they are. Refuses what is no cart: on the screens it
- * would look like an empty one.
+ * Leaves out undeliverable lines without a product. Throws if the answer is no cart, which would look like an empty
+ * one.
  */
 export function parseShoppingCart<Cart extends TolShoppingCart>(cart: Cart): Cart {
   if (!cart?.productsData) throw new Error("The answer is no cart");
@@ -100,7 +100,9 @@ export type CartRow = TolShoppingCartLine | TolNotPurchasableItem;
 export const isCartLine = (row: CartRow): row is TolShoppingCartLine =>
   EValidKeysInShoppingCardSectionListType.PRODUCT_ELEMENT_KEY in row;
 
-/** What the user sees of a product in the cart. Runs ahead of the online store while changes wait to be sent. */
+/**
+ * A product in the cart as the screens show it. It is ahead of the online store's cart while changes wait to be sent.
+ */
 export interface SelectedProductInfo {
   quantity: number;
   /** The preparation note. */
@@ -108,11 +110,11 @@ export interface SelectedProductInfo {
   priceData: TolProductPriceData;
 }
 
-/** What is held if the new value says the same: whatever shows it is not drawn again. Both are plain data. */
+/** Gives the old value if the new one is equal, so that whatever shows it is not drawn again. Both are plain data. */
 const keepUnchanged = <Value>(held: Value | undefined, value: Value): Value =>
   held && JSON.stringify(held) === JSON.stringify(value) ? held : value;
 
-/** A cart as the online store answers it, with the lines of the held one that it leaves as they were. */
+/** The cart that the online store has answered. Lines that have not changed stay the same objects as before. */
 export function keepUnchangedLines(cart: TolShoppingCart, held?: TolShoppingCart): TolShoppingCart {
   const { productsData } = cart;
   const heldLines = new Map(held?.productsData?.products?.map((line) => [line.product.id, line]));
@@ -120,7 +122,9 @@ export function keepUnchangedLines(cart: TolShoppingCart, held?: TolShoppingCart
   return { ...cart, productsData: productsData && { ...productsData, products } };
 }
 
-/** What the user sees of the online store's cart, by product id. What is held of that stays where nothing changes. */
+/**
+ * The online store's cart as the screens show it, by product id. Products that have not changed stay the same objects.
+ */
 export const transformShoppingCartProducts = (
   cart?: TolShoppingCart,
   held: Record<number, SelectedProductInfo> = {},

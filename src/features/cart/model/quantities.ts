@@ -14,15 +14,15 @@ export const quantitiesOfOrder = ({ detail }: OrderDetailEntity): Quantities =>
     detail.productCategories.flatMap(({ products }) => products.map((line) => [line.product.id, line.quantity])),
   );
 
-/** What is left of a product when some is taken out: nothing, where that is less than is sold. */
+/** What is left of a quantity when some is taken out; 0 if the rest is less than the smallest quantity sold. */
 export function takeFrom({ priceData }: Pick<TolProduct, "priceData">, quantity: number, taken = 0) {
   const rest = roundQuantity(quantity - taken);
   return rest < 0 || rest < priceData.minimumUnit ? 0 : rest;
 }
 
 /**
- * Whether a cart is the one that was ordered. The member may have changed it since; where most of it has gone, it is a
- * new one.
+ * Whether this is still the cart that was ordered. The member may have changed it since; if most of it has gone, it is
+ * a new one.
  */
 export function isCartOf(ordered: Quantities, cart: Quantities) {
   const ids = Object.keys(ordered);

@@ -9,7 +9,7 @@ import type { TolUnavailableLine } from "../model/TolShoppingCart";
 export const asUserDeleteNotPurchasableProduct = (id: Id, repositories = { shoppingCartRepository }) =>
   repositories.shoppingCartRepository.deleteNotPurchasableProduct(id);
 
-/** Tells what the delivery zone has taken out of the cart. */
+/** Tells the member which products were removed as the delivery zone does not have them. */
 export const showErrorModalWhenProductsAutoRemove = (iUnavailableLines: TolUnavailableLine[]) =>
   navigate(EModalConstants.OBADD_PRODUCTS_INTO_LIST_MODAL, { products: [], iUnavailableLines });
 

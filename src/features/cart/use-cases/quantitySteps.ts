@@ -17,7 +17,7 @@ import { updateProductInfo, withCart } from "../services/cartEdits";
 
 const { QUITAR_PRODUCTO_DEL_CARRITO_SELECTOR, RESTAR_PRODUCTO_AL_CARRITO } = AnalyticsEvents.CARRITO;
 
-/** Puts one step more of a product into the cart, from its smallest quantity up to its largest. */
+/** Adds one step of a product to the cart, from its smallest quantity up to its largest. */
 export function asUserAddQuantityOnProduct(product: CartProduct, placement?: ListPlacement) {
   if (!product.priceData) return;
   const { intervalUnit, minimumUnit, maximumUnit } = product.priceData;
@@ -36,7 +36,9 @@ export function asUserAddQuantityOnProduct(product: CartProduct, placement?: Lis
 
 const isInCart = ({ id }: CartProduct) => id in AppStore.getState().ShoppingCarReducer.selectedProductsInfo;
 
-/** One step more of a product. The first one asks how the counter is to prepare it, where it can. */
+/**
+ * Adds one step of a product. With the first one it asks how the counter is to prepare the product, if it takes notes.
+ */
 export function addProductOrOpenNotesModal(
   product?: CartProduct,
   event: AnalyticsEvent = AnalyticsEvents.CARRITO.ANYADIR_PRODUCTO_AL_CARRITO,
@@ -46,7 +48,7 @@ export function addProductOrOpenNotesModal(
   withCart(() => {
     const isNew = !isInCart(product);
     asUserAddQuantityOnProduct(product, placement);
-    // A refused product has opened a message, which another screen would close.
+    // If the product was refused a message is open, which another screen would close.
     if (!isNew || !isInCart(product)) return;
     if (haveProductNotes(product)) navigate(EScreenConstants.OBADD_PRODUCT_NOTES_MODAL, { product });
     else if (product.remarks) navigate(EScreenConstants.OBADD_PRODUCT_NOTES_MODAL, { productId: product.id });
@@ -54,7 +56,7 @@ export function addProductOrOpenNotesModal(
   event.eventTrack();
 }
 
-/** Takes one step of a product out of the cart, and the product with the last one. */
+/** Removes one step of a product from the cart, and with the last one the product itself. */
 export function asUserRemoveQuantityOnProduct(product?: CartProduct) {
   if (!product?.priceData) return;
   const held = AppStore.getState().ShoppingCarReducer.selectedProductsInfo[product.id];

@@ -18,13 +18,13 @@ import { completeProductQuery, type ProductRequest } from "./completeProductQuer
 import { inAnyZone } from "./inAnyZone";
 import { setEmpatyCall } from "./setEmpatyCall";
 
-/** No screen could show an entry that tells nothing of itself. */
+/** Whether an entry has the fields that every screen shows of a product. */
 function isProduct(entry?: TolProduct) {
   const prices = entry?.priceData?.prices ?? [];
   return Boolean(entry?.id && entry.productData && Array.isArray(prices) && prices.every(Boolean));
 }
 
-/** Leaves out what is no product; fails where there is no list of them, or nothing else in it. */
+/** Leaves out entries that are no products. Throws if there is no list, or no product at all among its entries. */
 function readProducts(answer: ProductListAnswer): ProductListAnswer {
   const products = needList(answer.products).filter(isProduct);
   if (!products.length && answer.products.length) throw new Error("The answer holds no product");
@@ -32,7 +32,7 @@ function readProducts(answer: ProductListAnswer): ProductListAnswer {
     ...answer,
     products,
     totalCount: answer.totalCount ?? products.length,
-    // Behind an empty page a list would ask for the same one for ever.
+    // After an empty page the list would ask for the same page for ever.
     hasMore: answer.hasMore && products.length > 0,
   };
 }

@@ -10,7 +10,7 @@ import { shadows } from "#/ui/theme/shadows";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 
-/** Ends the adding of products to a placed order; nothing at other times. */
+/** Ends the adding of products to a placed order. Draws nothing at other times. */
 export function ApFloatingButton() {
   if (!useAppModeOrder()) return null;
   return (
@@ -24,7 +24,7 @@ export function ApFloatingButton() {
   );
 }
 
-/** What a list leaves free behind its last entry: more where the button floats over it. */
+/** The room that a list leaves after its last entry: more where the button floats over it. */
 export const useEndWithButton = (isApMode: boolean) => useScreenEnd() + (isApMode ? 80 : 0);
 
 /** Keeps its children above the lower edge of the screen, over what scrolls there. */

@@ -37,7 +37,7 @@ type Props = CellProps & {
 /** A pause between two scrolls. */
 const PAUSE_MS = 300;
 
-/** A list tells of its end once. Where the next page did not come, every later scroll there asks for it again. */
+/** A list reports its end only once. If the next page did not come, each later scroll at the end asks for it again. */
 function useScrollAtEnd(onEndReached?: (() => void) | null, threshold = 0.5) {
   const lastScroll = useRef(0);
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -153,9 +153,9 @@ export function BannerGridProduct({ banner }: { banner: BannerEntity }) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   cell: { flex: 1 },
-  // As high as a card where no product stands beside it.
+  // The height of a card, for a row without products.
   banner: { flex: 1, minHeight: 282 },
   picture: { flex: 1, borderRadius: 12 },
-  // As high as beside large text, the picture would lose its sides.
+  // Cards with large text are higher than this. The picture would be cut at its sides if it grew with them.
   whole: { maxHeight: 282 },
 });

@@ -43,7 +43,7 @@ export function Placeholder({ style, fixedTextStyle, dynamicTextStyle }: Props) 
   }, []);
 
   useEffect(() => {
-    // Below another screen each frame of the fade would take time from that one.
+    // While another screen lies above, the fade would only take time from it.
     if (!count || isMotionReduced || !isInFront) return;
     opacity.setValue(1);
     const fade = (toValue: number) =>

@@ -20,7 +20,7 @@ type Props = {
   /** How many products the whole list has. */
   quantity?: number;
   isLoading?: boolean;
-  /** Loads products that could not be had; absent when there are none. */
+  /** Tries again to load the products. Absent when there are none. */
   onRetry?: () => void;
   visualizationListType?: VisualizationListType;
   style?: StyleProp<ViewStyle>;

@@ -16,7 +16,7 @@ export function LoadingMoreListFooter({ isLoading }: { isLoading: boolean }) {
   );
 }
 
-/** Stands where the products would be when they could not be had. */
+/** Takes the place of products that could not be loaded. */
 export function ProductListFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={styles.failure}>

@@ -6,7 +6,7 @@ import type { SearchRecommendation } from "../model/SearchRecommendation";
 import { TOLProductsService } from "../services/TOLProductsService";
 
 const HEIGHT = 32;
-/** Of the text in it. */
+/** The height of its text's line. */
 const LINE = 18;
 
 let questions = 0;

@@ -39,7 +39,7 @@ export function toFilterGroups(filters: ProductFilterValue[] = []): ProductFilte
   return [...groups].map(([type, values]) => ({ type, values }));
 }
 
-/** The delivery that a product like another one has to be there for. */
+/** The delivery for which a similar product has to be available. */
 interface Delivery {
   shippingMethod: string;
   shippingZoneId: Id;
@@ -69,7 +69,7 @@ export const catalogDatasource = {
     const task = new TaskGetLandingFilterValue();
     // Landings are open to everybody: they do not wait for the store's login, unless the store asks for one.
     const landing = await task.makeSimplyCall({ code }).catch((failure) => {
-      // Whoever has waited in vain for an answer does not wait a second time.
+      // Without any answer from the store, a second call would only take as long again.
       if (!parseStoreError(failure)) throw failure;
       return task.makeCallWithTokenControl({ code });
     });

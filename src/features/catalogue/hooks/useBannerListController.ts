@@ -42,7 +42,7 @@ type Options = {
 export function useBannerListController({ productList, filterCodes, keyExtractor = byId }: Options) {
   // Chosen filter values change nothing in the banners.
   const place = JSON.stringify([filterCodes?.category, filterCodes?.group, filterCodes?.landingCode]);
-  // Later ones would push the products away from under the finger.
+  // Banners that come later than this are left out: they would push the products away from under the finger.
   const load = () => within(SIDE_SERVICE_MS, asUserGetProductListBanner(filterCodes));
   const { answer: banners = [] } = useLoad(load, place);
 

@@ -65,7 +65,10 @@ function queryOf(props: ConnectedProductListProps, q: string | undefined, member
   };
 }
 
-/** Loads what the properties tell, and loads it anew when they, the delivery zone or the member's order change. */
+/**
+ * Loads the products that the properties choose, and loads them again when the properties, the delivery zone or the
+ * member's sort order change.
+ */
 export function useConnectedProductList(props: ConnectedProductListProps) {
   const { selectedFilters, landingFilter, shoppingCategory, promotionId, initialData, visualizationListType } = props;
   const { onGetNewData, onLoading, isPartialSearch } = props;
@@ -130,7 +133,7 @@ export function useConnectedProductList(props: ConnectedProductListProps) {
   function onPressProduct(product: TolProduct) {
     const { products, hasMore } = current();
     AnalyticsUtils.logSelectItem([product], shoppingCategory?.map(({ id }) => id).join(","), promotionId);
-    // The detail and the grid grow together.
+    // The pages that the product's detail loads are added to the grid as well.
     openProductOfList(product, products, { hasMore, visualizationListType, updateFunc: loadNext });
   }
 

@@ -17,7 +17,7 @@ export interface ProductListController {
   isLoading: boolean;
   isRefreshing: boolean;
   isLoadingMore: boolean;
-  /** The first page could not be had, and nothing stands. */
+  /** The first page could not be loaded, and there is nothing else to show. */
   hasFailed: boolean;
   /** Loads the first page. The owner calls it once its filters are ready, and after each change of them. */
   getInitials: (filters?: ProductListFilters) => Promise<ProductListPage>;
@@ -34,8 +34,8 @@ async function findPage(filters: ProductListFilters, offset: number) {
 }
 
 /**
- * A list of products, page by page, that waits for its owner to ask for the first one. Another delivery zone has other
- * products and prices: the list then asks by itself.
+ * A list of products, page by page. Its owner has to ask for the first page. When the delivery zone changes, which has
+ * other products and prices, the list loads again by itself.
  */
 export function useProductListController(
   filters: ProductListFilters,
@@ -68,7 +68,7 @@ export function useProductListController(
     failures.tell(loadNext());
   }
 
-  /** The product's detail leafs on behind the loaded products, and leaves this list as it is. */
+  /** Loads the next page for the product's detail, without adding it to this list. */
   async function updateFunc(shown: TolProduct[]): Promise<ProductPageUpdate> {
     const { products, hasMore } = await findPage(filters, shown.length);
     return { results: [...shown, ...products], hasMore };
@@ -99,11 +99,11 @@ export function useProductListController(
   };
 }
 
-/** A list that asks by itself: for its first page, and anew when other filters choose other products. */
+/** Like `useProductListController`, but it loads the first page itself, and loads again when the filters change. */
 export function useProductList(filters: ProductListFilters): ProductListController {
   const list = useProductListController(filters);
   const key = JSON.stringify(filters);
-  // The grid tells of a failure.
+  // A failure is shown by the grid.
   const load = useEffectEvent(() => void list.getInitials().catch(() => {}));
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => load(), [key]);

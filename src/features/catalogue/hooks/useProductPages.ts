@@ -12,7 +12,7 @@ export interface ProductPages extends ProductListAnswer {
   /** The list was pulled down. */
   isRefreshing: boolean;
   isLoadingMore: boolean;
-  /** There is nothing to show, as the first page could not be had. */
+  /** There is nothing to show, as the first page could not be loaded. */
   hasFailed: boolean;
 }
 
@@ -27,7 +27,9 @@ const EMPTY: ProductPages = {
   hasFailed: false,
 };
 
-/** Tells of a question that fails, unless the list was asked something newer, left or covered meanwhile. */
+/**
+ * Shows a dialog when a request of the list fails, unless a newer one was made, or another screen is in front by then.
+ */
 export function useFailureDialog() {
   const latest = useLatest();
   useEffect(() => () => void latest.ask(), [latest]);
@@ -46,9 +48,9 @@ export function useFailureDialog() {
 }
 
 /**
- * The products of a list, page by page in their order. It waits to be asked for the first page, and whoever leafs through
- * the products further on gets the next pages from here. A new `key` empties the list at once.
- * The functions stay the same as long as the list is shown, so that new pages do not draw its cards again.
+ * The products of a list, page by page. The first page has to be asked for with `loadFirst`; the list, and the
+ * product's detail opened from it, get further ones with `loadNext`. A new `key` empties the list at once. The
+ * functions stay the same as long as the list is shown, so that new pages do not draw its cards again.
  */
 export function useProductPages(
   findPage: (offset: number) => Promise<ProductListAnswer>,
@@ -77,7 +79,7 @@ export function useProductPages(
     filters: filters?.length ? filters : newest.current.filters,
   });
 
-  /** Products that stand meanwhile give way to the answer. Rejects with the failure. */
+  /** Loads the first page. The old products stay until it comes. Rejects with the failure. */
   async function loadFirst({ isPulled = false, find = wanted.current.findPage } = {}) {
     const isLatest = latest.ask();
     nextPage.current = undefined;
@@ -108,7 +110,7 @@ export function useProductPages(
     }
   }
 
-  /** Gives the grown list. Who asks while a page is on its way waits for that one. */
+  /** Loads the next page and gives the whole list. Callers who come while a page is on its way get that one. */
   function loadNext() {
     const asked = nextPage.current ?? findNext();
     nextPage.current = asked;

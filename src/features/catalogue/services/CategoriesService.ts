@@ -12,14 +12,14 @@ const heldLists = () => AppStore.getState().TolMasterDataReducer;
 
 const isNowCheaper = ({ id }: ShoppingCategory) => String(id) === BuildConfig.DEFAULT_CATEGORY;
 
-/** Knows how the online store's catalogue is ordered. */
+/** The structure of the online store's catalogue: its categories and groups. */
 export const CategoriesService = {
   /** Loads the category menu and the catalogue groups into the state. */
   async uploadServices(): Promise<void> {
     const language = getLocale();
     const menu = await new TaskGetShoppingCategoryMenu().makeCallForAnyone();
     const groups = await new TaskTolGetCatalogGroups().makeCallForAnyone();
-    // The names came in the language that has just been left.
+    // The app's language changed meanwhile: these names are in the old one.
     if (language !== getLocale()) return CategoriesService.uploadServices();
     AppStore.dispatch(
       TolMasterdataSliceActions.onSetCategories({

@@ -15,7 +15,7 @@ export type ProductDetailsTab = {
   attributes: ProductDetailsLine[];
 };
 
-/** What the counters ask their customers to know, by category. */
+/** Notices from the counters to their customers, by category. */
 const COUNTER_NOTICES = new Map([
   [4058, I18nConstants.TR_MAS_INFO_PRODUCT_4058],
   [4088, I18nConstants.TR_MAS_INFO_PRODUCT],

@@ -33,7 +33,7 @@ const TASTING_IMAGES: Record<string, number> = {
 
 /** Answers the app's questions about the online store's products and user. */
 const tolUtils = {
-  /** The delivery zone of who has no address. */
+  /** The delivery zone of anybody without an address. */
   DEFAULT_ZONE_CODE: "323",
 
   getProductPrice,

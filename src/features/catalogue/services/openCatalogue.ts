@@ -41,7 +41,7 @@ type ListWay = Way & {
 const lookUp = (task: () => Promise<void>, { isQuiet, onFailure = DialogUtils.showGeneralConnectionErrorModal }: Way) =>
   whileLoading(() => task().catch((failure) => onFailure(failure)), !isQuiet);
 
-/** Says that a category could not be had, for `onFailure`. */
+/** An `onFailure` that says that the category could not be loaded. */
 export const tellMissingCategory = () =>
   DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_LA_CATEGORIA));
 
@@ -59,7 +59,7 @@ export function showProduct(product: TolProduct, { fromHome }: Way = {}) {
 
 type ListAround = Pick<RouteParams<"ProductDetailsTabStack">, "hasMore" | "updateFunc" | "visualizationListType">;
 
-/** Opens a product above all that is open. Its detail leafs on through the list that it stands in. */
+/** Opens a product above all that is open. From its detail one can swipe on through the list it was opened from. */
 export function openProductOfList(product: TolProduct, products: TolProduct[], list: ListAround = {}) {
   navigatePush(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
     origin: ProductOrigin.TIENDA,

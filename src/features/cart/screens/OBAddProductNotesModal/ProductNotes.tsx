@@ -19,7 +19,9 @@ import { updateProductInfo } from "../../services/cartEdits";
 
 const LONGEST_NOTE = 50;
 
-/** Keeps the note with the product's line in the cart; without a line there is nothing to prepare. */
+/**
+ * Saves the note with the product's line in the cart. Without a line there is nothing to prepare, and nothing is saved.
+ */
 function saveNote(product: CartProduct, note: string) {
   const line = AppStore.getState().ShoppingCarReducer.selectedProductsInfo[product.id];
   if (!line?.quantity) return;
@@ -70,7 +72,7 @@ export function ProductNotes({ product, onSaved }: Props) {
         scrollEnabled={false}
         returnKeyType="done"
         submitBehavior="blurAndSubmit"
-        // The browser's field knows this older name alone.
+        // The browser knows only this older property.
         blurOnSubmit
         onSubmitEditing={save}
         style={styles.note}

@@ -25,7 +25,7 @@ export function ShoppingCarScreen({ route, navigation }: ScreenProps<"ShoppingCa
   const controller = useShoppingCarScreenController(navigation);
   const { selectedProducts, selectedAddress, itemToReplace, isLoading, isRemovingItems } = controller;
   const isInStoreTab = route.params?.isInStoreTab;
-  // Above the list, large text would leave no room for the products.
+  // With large text the notices scroll with the list: fixed above it, they would leave no room for the products.
   const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
   const notices = (
     <>

@@ -61,7 +61,7 @@ type Props = {
 };
 
 function IconTitleButtonCard({ image, title, buttonText, onPress, style }: Props) {
-  // Where larger words leave no room beside them, the link goes below.
+  // With larger text the link goes below the words, as there is no room beside them.
   const flexBasis = 120 * useWindowDimensions().fontScale;
   return (
     <OBCard style={[styles.card, style]}>

@@ -4,8 +4,8 @@ import { onAppStateChange } from "#/platform/appState";
 import { refreshShoppingCart } from "../../services/storedCart";
 
 /**
- * Loads the cart anew when somebody comes back to it in another hour than they left it: another device may have changed
- * it, and the next step would undo that.
+ * Loads the cart again when somebody returns to the app in another hour than they left it. Another device may have
+ * changed the cart meanwhile, and the next step would undo that.
  */
 export function useCartOnReturn() {
   useEffect(() => {

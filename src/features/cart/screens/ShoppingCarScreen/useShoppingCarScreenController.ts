@@ -18,7 +18,7 @@ import { refreshShoppingCart } from "../../services/storedCart";
 import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
 import { useCartOnReturn } from "./useCartOnReturn";
 
-/** The order does not wait longer for products that the member may like. */
+/** How long the order waits for products to suggest. */
 const SUGGESTIONS_PATIENCE_MS = 3000;
 
 /** The products of the cart as the screen lists them. */
@@ -36,7 +36,7 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
   const [isRemovingItems, setIsRemovingItems] = useState(false);
 
   useEffect(() => {
-    // The cart may still show what a payment has taken up whose end nobody saw.
+    // If nobody saw how the last payment ended, the cart may still hold what was ordered.
     asUserHearOfUnfinishedOrder()
       .then(() => refreshShoppingCart())
       .catch(() => {});
@@ -71,7 +71,7 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
     });
   }
 
-  /** Goes on with the order; the first time after a look at what else the member may like. */
+  /** Goes on with the order. The first time, it suggests products that the member may like before that. */
   async function validate() {
     if (hasOffered) return goOn();
     setHasOffered(true);

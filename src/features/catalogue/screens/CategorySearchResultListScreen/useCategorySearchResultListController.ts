@@ -22,7 +22,7 @@ export function useCategorySearchResultListController({
       const { data } = await productListController.getInitials();
       AnalyticsUtils.logSelectPromotion(promotionInfoAnalytics, data);
     } catch {
-      // The grid tells of it.
+      // The grid shows the failure.
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other filters choose other products
@@ -32,7 +32,7 @@ export function useCategorySearchResultListController({
     totalCount,
     onPressProduct,
     filtersController,
-    /** Filters that leave no products must be taken off somewhere. */
+    /** Filters may leave no products, and then there must be a way to remove them. */
     showFiltersButton: productList.length > 0 || !!actualFilters.filters?.length,
     productListController,
     isApMode: useAppModeOrder() !== undefined,

@@ -22,7 +22,7 @@ export function useMultiSearchResultsScreenController(name: string) {
         name: totalItems ? "Con resultados" : "Sin resultados",
       });
     } catch {
-      // The grid tells of it.
+      // The grid shows the failure.
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other filters choose other products

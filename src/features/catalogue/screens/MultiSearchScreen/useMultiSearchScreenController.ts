@@ -10,7 +10,7 @@ export function useMultiSearchScreenController() {
   const field = useRef<TextInput>(null);
   const caret = useRef<number>(undefined);
 
-  // A browser puts the caret behind a text that is not the typed one.
+  // If the text is changed while somebody types, a browser moves the caret to its end.
   useLayoutEffect(() => {
     const area = field.current as Partial<HTMLTextAreaElement> | null;
     if (caret.current !== undefined) area?.setSelectionRange?.(caret.current, caret.current);

@@ -22,7 +22,7 @@ const PAGES_AHEAD = 3;
 
 /** The products of a list, a page for each, beginning with the one that was pressed. */
 export function ProductDetailsTabStack({ route: { params } }: ScreenProps<"ProductDetailsTabStack">) {
-  // Who opens another product while this screen stands hands it new parameters.
+  // Opening another product while this screen is open gives it new parameters: the pages begin again.
   return <ProductPages key={useTurn(params)} {...params} />;
 }
 

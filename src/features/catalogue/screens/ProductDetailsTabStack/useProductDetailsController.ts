@@ -42,7 +42,7 @@ export function useProductDetailsController(props: ProductDetailScreenProps, isS
   const zone = useAppSelector((state) => state.TolUserDataReducer.selectedZoneId);
   const [zoneOfProduct] = useState(zone);
 
-  /** What the page does not hold yet, or holds with the prices of another zone. */
+  /** The product that still has to be loaded: one that the page lacks, or has with the prices of another zone. */
   function findMissing() {
     if (!props.product) return findWanted(props.productId, offer);
     return zone === zoneOfProduct ? undefined : findWanted(props.product.id);

@@ -32,19 +32,19 @@ type Entry = TolProduct | number | CouponEntity;
 
 export function useProductDetailsTabStackController(params: ProductDetailsTabStackParams) {
   const { product, offer, isOffer, visualizationListType, updateFunc } = params;
-  // A product that has gone from its list meanwhile has no place in it.
+  // The index is -1 if the product has left its list meanwhile.
   const [index, setIndex] = useState(Math.max(0, params.index ?? 0));
   const shown = useRef(index);
   const [{ entries, hasMore }, setList] = useState<{ entries: Entry[]; hasMore: boolean }>({
     entries: params.productsArray ?? [],
     hasMore: params.hasMore ?? false,
   });
-  /** What the pages have loaded by themselves, by their place. */
+  /** The products that pages have loaded themselves, by the page's index. */
   const [loaded, setLoaded] = useState<Record<number, TolProduct | undefined>>({});
   const isUpdating = useRef(false);
   const pager = useRef<SwipePagerHandle>(null);
 
-  // Whoever adds a product to the cart later has to open it first.
+  // Forgets the opened product on closing: adding it to the cart later counts as opening it again.
   useEffect(() => EmpathyQueryAnalytics.deleteClickData, []);
 
   /** Puts the next products where the spinner is. */

@@ -134,12 +134,12 @@ function SearchProductSuggestedSection({ title, searchList, onPress }: Suggested
   );
 }
 
-/** The categories. Only who looks at them waits for them, and hears that they could not be had. */
+/** The categories. They are loaded only when somebody looks at them, who is then told if that fails. */
 function BrowseSection({ controller }: Props) {
   const { mode, sections, isNested, hasCategories } = controller;
   const moments = useSearchSpecialSectionLiterals();
   const isInFront = useIsFocused();
-  /** The message above leaves the screen when it closes: that is no reason to ask again. */
+  /** Closing the failure's message also closes the screen. On its way out it must not load again. */
   const [hasFailed, setHasFailed] = useState(false);
   const { isLoading: loadingCategories } = useLoad(
     CategoriesService.uploadServices,

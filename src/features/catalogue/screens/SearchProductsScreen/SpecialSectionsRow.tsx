@@ -84,7 +84,7 @@ type ButtonProps = {
   iconSize?: number;
 };
 
-/** Four names stand side by side. */
+/** How far the text may grow: four names stand side by side. */
 const LARGEST_TEXT = 1.2;
 
 export function SpecialSectionButton({ text, image, onPress, isMarked = false, iconSize = 33 }: ButtonProps) {

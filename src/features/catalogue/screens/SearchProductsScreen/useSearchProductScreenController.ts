@@ -53,7 +53,7 @@ export const getSearchText = (text: string) => (text.length < SHORTEST_SEARCH ||
 
 export const useTolMasterData = () => useAppSelector((state) => state.TolMasterDataReducer);
 
-/** Everything but the typed text, which changes too often to draw the categories anew for it. */
+/** Everything but the typed text. That changes with each letter, and would draw the categories again each time. */
 export function useSearchProductScreenController(params: SearchProductsParams) {
   const { onFinishSearch, cardType, categories, parentCategory } = params;
   const { shoppingCategories, nowCheaperCategory, ruviziMoments } = useTolMasterData();
@@ -61,7 +61,7 @@ export function useSearchProductScreenController(params: SearchProductsParams) {
   /** The key of the category that is unfolded. */
   const [openSection, setOpenSection] = useState<string>();
   const [suggestedSearch, setSuggestedSearch] = useState<SuggestedSearch>();
-  // The screen comes in before its long content is drawn.
+  // Lets the screen appear before its long content is drawn.
   const isWaitingToLoadScreen = useDeferredValue(false, true);
 
   const open = useEffectEvent(() => {

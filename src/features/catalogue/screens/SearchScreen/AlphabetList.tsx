@@ -6,7 +6,7 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { Touchable } from "#/ui/widgets/Touchable";
 
-/** Of the strip with the letters. */
+/** The width of the strip of letters. */
 export const INDEX_WIDTH = 39;
 
 const LETTERS = [..."ABCDEFGHIJKLMNÑOPQRSTUVWXYZ"];

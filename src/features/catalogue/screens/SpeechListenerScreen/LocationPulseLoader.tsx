@@ -8,13 +8,13 @@ type Props = {
   size?: number;
   /** How wide a ring grows before it has faded. */
   pulseMaxSize?: number;
-  /** From ring to ring. */
+  /** Milliseconds from one ring to the next. */
   interval?: number;
   borderColor?: string;
   backgroundColor?: string;
 };
 
-/** Around the picture, on every side. */
+/** The room between the picture and the edge of its disc. */
 const MARGIN = 30;
 
 /** A picture on a disc, from which one ring after the other grows. */
