@@ -18,7 +18,7 @@ export class TaskLogin extends CancellableGenericRequest<MemberLoginAnswer | und
   constructor(
     private readonly login: string,
     private readonly password: string,
-    /** The code that the member was sent by e-mail. */
+    /** The code that the member got by e-mail. */
     private readonly codigo?: number,
   ) {
     super(METHOD.METHOD_POST, ApiUrls.URL_LOGIN, TR(I18nConstants.TR_HA_OCURRIDO_UN_ERROR_INESPERADO));

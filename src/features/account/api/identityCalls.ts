@@ -72,7 +72,7 @@ type UserList = { totalResults?: number; Resources?: { id?: string }[] };
 /** Searches for users at the identity provider. */
 export class TaskGetUserIAMId extends CancellableGenericRequest<UserList> {
   constructor(
-    /** The filter comes fit for the address: the pluses between its words must stay. */
+    /** The filter is encoded already: the pluses between its words must stay. */
     private readonly query: { filter: string },
     authorization: string,
   ) {

@@ -26,24 +26,24 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
     return 2000;
   }
 
-  /** Something else would say that the member has no voucher. */
+  /** Throws for an answer without a member: it would look as if they had no voucher. */
   override parseResponse(data: RuviziV1UserAnswer) {
     if (!getRuviziV1User(data)) throw new Error("The answer holds no member");
     AppStore.dispatch(UserSliceActions.onSetUserDataInV1({ data }));
     return data;
   }
 
-  /** No kept answer hides that the service waits for a code: each call until then sends the member another e-mail. */
+  /** A cached answer must not hide that the service asks for a code: each further call sends another e-mail. */
   protected override async error(failure: unknown, status?: number) {
     if (isCodeNeeded(failure)) this.fail(failure);
     else await super.error(failure, status);
   }
 }
 
-/** Who asks at the same moment shares the answer: a start for the member, and its home for the voucher beside them. */
+/** Callers at the same moment share one call: a start loads the member, and its home the voucher in the same answer. */
 export const getMemberWithVoucher = oneAtATimeForMember(() => new TaskGetUserData().executeAsPromise());
 
-/** The member as kept is out of date from here on. */
+/** Drops the cached member, who is out of date after a change. */
 const forgetMember = () => void new TaskGetUserData().forgetAnswer().catch(() => {});
 
 /** Changes the member in the old member service, by the fields given. */

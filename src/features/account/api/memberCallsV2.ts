@@ -50,7 +50,7 @@ export class TaskPutAppSocio extends memberCall(
   }),
   { failures: { 409: DUPLICATED_EMAIL } },
 ) {
-  /** The member as kept is out of date from here on. */
+  /** Drops the cached member, who is out of date after a change. */
   protected override succeed(body: unknown) {
     new TaskGetAppSocio().forgetAnswer().catch(() => {});
     super.succeed(body);

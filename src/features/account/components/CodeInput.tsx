@@ -25,7 +25,7 @@ export function CodeInput({ text, onChangeDigit, onPaste, onSubmitEditing, style
   const firstEmpty = text.indexOf("");
   const tabStop = firstEmpty < 0 ? text.length - 1 : firstEmpty;
 
-  // A browser refuses `autoFocus` while the cover of the loading app is just being taken away.
+  // Besides `autoFocus`, which a browser ignores while the loading cover is being removed.
   useEffect(() => fields.current[0]?.focus(), []);
 
   function changeBox(value: string, index: number) {
@@ -33,7 +33,7 @@ export function CodeInput({ text, onChangeDigit, onPaste, onSubmitEditing, style
     if (typed.length === text.length) return onPaste(typed);
     onChangeDigit(typed.charAt(0), index);
     if (!typed || text[index + 1] !== "") return;
-    // This box still counts as empty while the next one takes the focus.
+    // When the next box gets the focus, this one is not yet known to be filled.
     movesOn.current = true;
     fields.current[index + 1]?.focus();
     movesOn.current = false;
@@ -64,7 +64,7 @@ export function CodeInput({ text, onChangeDigit, onPaste, onSubmitEditing, style
           }}
           onSubmitEditing={onSubmitEditing}
           autoFocus={index === 0}
-          // A browser's Tab key passes the boxes as one field.
+          // The Tab key treats the boxes as one field.
           tabIndex={Platform.OS !== "web" || index === tabStop ? 0 : -1}
           accessibilityLabel={`${TR(I18nConstants.TR_INTRODUCE_EL_CODIGO)}, ${index + 1}/${text.length}`}
           inputMode="numeric"

@@ -19,14 +19,14 @@ export function MyPersonalDataTextInput({ disabled = false, value = "", ...field
   );
 }
 
-/** How fields stand in a form of the member's data. */
+/** The layout of fields in the forms of the member's data. */
 export const formStyles = StyleSheet.create({
   fields: { gap: 25 },
   /** What has no room beside the others goes to the next line. */
   row: { flexDirection: "row", flexWrap: "wrap", columnGap: 15, rowGap: 25 },
 });
 
-/** The parts of a row that fields take. Where text is large they need more room than there is, and take a line each. */
+/** How wide the fields of a row are. With large text each takes a line of its own. */
 export function useFieldWidths() {
   const { fontScale } = useWindowDimensions();
   const part = (flexGrow: number, leastWidth: number) => ({ flexGrow, flexBasis: leastWidth * fontScale });

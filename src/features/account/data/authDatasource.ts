@@ -20,7 +20,7 @@ export type UserAuth = { token: string; refreshToken: string; expire: Date };
 const PATCH_SCHEMAS = ["urn:ietf:params:scim:api:messages:2.0:PatchOp", "urn:ietf:params:scim:schemas:core:2.0:User"];
 
 function toUserAuth({ access_token, refresh_token, expires_in }: TokenAnswer): UserAuth {
-  // What is stored serves on, and must not give way to nothing.
+  // Without both the stored ones are still good, and must not be overwritten.
   if (!access_token || !refresh_token) throw EServiceErrorCodes.GENERIC_ERROR;
   return {
     token: access_token,
@@ -29,7 +29,9 @@ function toUserAuth({ access_token, refresh_token, expires_in }: TokenAnswer): U
   };
 }
 
-/** Phones open the login page in private. A browser keeps the page's own login, which must not let the next one in. */
+/**
+ * Phones open the login page in private mode. A browser would remember the login, and let the next member in with it.
+ */
 const FRESH_LOGIN = Platform.OS === "web" ? "&prompt=login" : "";
 
 /** The member's login at the identity provider. */

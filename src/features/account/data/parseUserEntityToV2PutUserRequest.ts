@@ -27,7 +27,7 @@ function readFields(entity?: UserEntity) {
   };
 }
 
-/** Lifting the restriction is a choice of channels, which has its own request. */
+/** The channels that have changed. Accepting commercial messages again has a request of its own. */
 function changedChannels({ configuracion: now }: UserEntity, before?: UserEntity["configuracion"]) {
   const channels: { codigo: CommunicationChannelCode; estado: EYesNo }[] = [];
   if (now.restringirInfo !== before?.restringirInfo) {
@@ -44,7 +44,7 @@ export function parseUserEntityToV2PutUserRequest(entity: UserEntity) {
   const held = heldMember();
   const before = readFields(held);
   const now = readFields(entity);
-  // A town never travels without its postal code.
+  // A town is never sent without its postal code.
   if (now.codigo_municipio !== before.codigo_municipio) before.codigo_postal = undefined;
   const canales = changedChannels(entity, held?.configuracion);
   return { ...changedFields(before, now), ...(canales.length ? { canales } : {}) };

@@ -4,7 +4,7 @@ import { EYesNo, yesNo } from "../model/EYesNo";
 
 const { CORREO_ORDINARIO, EMAIL, SMS, ECO_TICKET } = CommunicationChannelCode;
 
-/** The member's channels at the new member service, where yes closes a way to reach the member. */
+/** The member's channels at the new member service. There, "yes" closes a channel. */
 export const userChannelsDatasource = {
   async setCommunicationChannel(codigoCanal: EChanelCode) {
     const isByPost = codigoCanal === EChanelCode.ORDINARY;

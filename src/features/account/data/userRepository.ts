@@ -14,12 +14,12 @@ const inUse = ({ userDatasource, userDatasourceV1 }: typeof datasources) =>
 
 /** The member at the member service in use. */
 export const userRepository = {
-  /** Takes the whole member and makes them the held one once the service has taken the changes. */
+  /** Saves the whole member, and puts them into the state once the service has accepted the changes. */
   async setNewUserdata(values: UserEntity, sources = datasources) {
     const before = heldMember();
     await inUse(sources).setNewUserdata(values);
     const now = heldMember();
-    // A late answer does not bring back a member who has left.
+    // A late answer must not bring back a member who has logged out.
     if (!before || now?.idSocio !== values.idSocio) return;
     // Another change may have come through meanwhile: it stays.
     const datosPersonales = {
@@ -35,7 +35,7 @@ export const userRepository = {
     return usesNewService() ? userDatasource.getUserEmailsPendents() : [];
   },
 
-  /** Gets the member a new token of the online store, which tells the store what has changed. */
+  /** Gets a new token of the online store, by which the store learns what has changed. */
   loginTol: (sources = datasources) => inUse(sources).loginTol(),
 
   /** The token's member, or the one logged in. Fails when the service knows none. */

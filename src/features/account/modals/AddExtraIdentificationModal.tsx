@@ -91,7 +91,7 @@ export class AddExtraIdentificationModal extends OBBaseModal<"AddExtraIdentifica
   /** Only an answer closes this modal, not a tap beside it. */
   override onBackPressed() {}
 
-  /** What ran before may have led elsewhere already: then the screen in front stays. */
+  /** The callback may have opened another screen already, which must stay. */
   private close() {
     if (this.props.navigation.isFocused()) super.onBackPressed();
   }

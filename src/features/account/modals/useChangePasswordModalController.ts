@@ -65,7 +65,7 @@ export function useChangePasswordModalController({
     if (errors.some(Boolean)) return;
     setLoading(true);
     try {
-      // Half changed, the dialog must not be closed: the button shows that something goes on.
+      // The dialog must not be closed half way. There is no spinner, as the button shows one.
       await whileLoading(() => asUserChangeMyPassword(confirmation.text), false);
       // The member may have closed it meanwhile.
       if (navigation.isFocused()) goBack();

@@ -33,7 +33,7 @@ export function useDobleFactorErrorModal({ route: { params } }: Pick<ScreenProps
     setIsLoading(true);
     const isCodeSent = await whileLoading(logIn, false);
     setIsLoading(false);
-    // Only now, as nothing under the loading cover gets the keyboard.
+    // Only now, as nothing below the loading cover can get the keyboard's focus.
     if (isCodeSent) navigateReplace(EModalConstants.DOBLE_FACTOR_MODAL, params);
   }
 

@@ -46,7 +46,9 @@ export function useDobleFactorModalController({ route: { params } }: Pick<Screen
     setIsLoading(false);
   }
 
-  /** The member opened the link in the service's e-mail. Any app can open such a link, so its code is looked at first. */
+  /**
+   * The member has opened the link in the service's e-mail. Any app can open such a link, so its code is checked first.
+   */
   const onAuthCode = useEffectEvent(({ user, code }: { user?: string; code?: string }) => {
     const isOurs = user?.toUpperCase() === params.userIdentification.toUpperCase();
     if (!isOurs || !code || !/^\d{1,6}$/.test(code)) return;
@@ -66,7 +68,7 @@ export function useDobleFactorModalController({ route: { params } }: Pick<Screen
       }
     },
 
-    /** What is no digit leaves its box as it was. */
+    /** Characters that are no digits leave their boxes as they were. */
     onPasteDigit(pasted: string) {
       if (pasted.length !== EMPTY_CODE.length) return;
       setText((cells) => cells.map((cell, index) => (isDigit(pasted[index]) ? pasted[index] : cell)));

@@ -53,7 +53,7 @@ export interface RuviziV1UserAnswer {
   data?: { socio?: RuviziV1User } | RuviziV1User;
 }
 
-/** The member's record lies in `data` or one step deeper. A refusal holds none, and an empty one is nobody's. */
+/** The member's record, which is in `data` or one level deeper. Undefined for a refusal, or an empty record. */
 export function getRuviziV1User({ success, data }: RuviziV1UserAnswer): RuviziV1User | undefined {
   if (!success || !data) return undefined;
   const record = "socio" in data ? data.socio : (data as RuviziV1User);

@@ -36,7 +36,7 @@ export interface RuviziV2User {
   tarjeta_socio?: { tarjeta_fidelizacion?: Id };
   vinculacion?: { unidad_familiar?: string };
   info_segmentacion_uf_nombre?: SegmentationMember[];
-  /** On the ways to reach the member, `NO` marks those that the member accepts. */
+  /** The ways to reach the member. `NO` marks those that the member accepts. */
   canales?: { codigo: CommunicationChannelCode; estado_canal: { estado: EYesNo } }[];
   cheque_regalo_actual?: {
     customer?: {

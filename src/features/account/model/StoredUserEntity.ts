@@ -4,7 +4,7 @@ import type { RuviziV1User } from "./RuviziV1User";
 import type { UserEntity } from "./UserEntity";
 import { IdentityDocumentType } from "./UserEntity";
 
-/** The member as kept on the device: laid out like a record of the old member service, whichever service it is from. */
+/** The member as stored on the device, always in the form of the old member service's records. */
 export interface StoredUserEntity extends RuviziV1User {
   activo: "1" | "0";
   codigoMunicipio?: string;
@@ -15,7 +15,7 @@ export interface StoredUserEntity extends RuviziV1User {
   token: "";
 }
 
-/** Joined again, the three parts give the document number back. */
+/** Splits a document number into three parts, which joined again give the number. */
 const DOCUMENT_PARTS = /^(\d?)(.*?)(\d?)$/;
 
 export function parseUserEntityToStoredUserEntity(entity: UserEntity): StoredUserEntity {
@@ -75,7 +75,7 @@ export function parseUserEntityToStoredUserEntity(entity: UserEntity): StoredUse
   };
 }
 
-/** Nothing for a record without a document number: it was emptied, or never written. */
+/** Undefined for a record without a document number: it was emptied, or never written. */
 export function parseStoredUserEntityToUserEntity(record?: Partial<StoredUserEntity>): UserEntity | undefined {
   if (!record?.letra_inicial && !record?.identificacion_fiscal && !record?.letra_final) return undefined;
   const entity = parseRuviziV1UserToUserEntity(record as StoredUserEntity);

@@ -21,7 +21,7 @@ export interface UserLogin {
   userId?: string;
 }
 
-/** A record that kept nothing but the login name is closed. */
+/** Whether the login is open. After a logout the record holds the login name only. */
 export const isLoginOpen = (login: UserLogin) => "loginDate" in login && login.userLogged === true;
 
 /** A login that waits for the code sent by e-mail. */

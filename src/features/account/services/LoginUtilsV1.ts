@@ -31,12 +31,12 @@ function refusalOf({ data, message }: MemberLoginAnswer) {
 /** The member's login at the old member service: by document and password, for a day at a time. */
 export const LoginUtilsV1 = {
   /**
-   * Fails with the service's words, or with a value whose `type` says what the login lacks.
-   * `hashed` says that the password comes as its digest.
+   * Fails with the service's message, or with a value whose `type` says what is missing. With `hashed` the password is
+   * given as its digest.
    */
   async loginUser(login = "", password = "", code?: number, hashed = false) {
     const { login: lastLogin } = await OriginalStorageModel.UserLogin.loadFromStorage().catch(() => ({ login: "" }));
-    // What is left of another member goes first.
+    // Removes what is left of another member first.
     if (lastLogin !== login) await logOutUser(true).catch(() => {});
 
     const digest = hashed || !password ? password : md5(password);
@@ -54,7 +54,7 @@ export const LoginUtilsV1 = {
     await within(SIDE_SERVICE_MS, new TaskGetUserData().executeAsPromise()).catch(() => {});
   },
 
-  /** The sensor that opened an earlier login does not open this one until the member says so again. */
+  /** Starts without a sensor: the member has to agree again before one opens this login. */
   async storeLoginUser(login: string, passwordDigest: string, member?: RuviziV1User & { token: string }) {
     if (!member) throw GENERIC_ERROR;
     const password = passwordDigest ? { password: passwordDigest } : {};

@@ -3,7 +3,7 @@ import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TaskTolPutUser } from "../api/TaskTolPutUser";
 
-/** The held user of the online store; read from the store first where it has not been yet. */
+/** The online store's user from the state, or from the store if it has not been loaded yet. */
 async function loadUser() {
   const held = AppStore.getState().TolUserDataReducer;
   return held.userId ? held : { ...held, ...(await new TaskTolGetUser().makeCallWithTokenControl()) };

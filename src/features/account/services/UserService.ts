@@ -14,7 +14,7 @@ const userService = {
     return newChannelsToOldCommChannel(data.filter(({ codigo }) => [CORREO_ORDINARIO, EMAIL].includes(codigo)));
   },
 
-  /** With the new member service this is the identity provider's page's affair. */
+  /** With the new member service the identity provider's page does this. */
   async resetPassword(mail: string) {
     if (!usesNewService()) await UserServiceOld.getInstance().resetPassword(mail);
   },

@@ -5,7 +5,7 @@ import { pushTags } from "#/features/notifications/services/pushTags";
 import { asUserLoadMySelectedCheques } from "#/features/vouchers/use-cases/userCheques";
 import { AvatarUtils } from "./AvatarUtils";
 
-/** Brings back what the member who has logged in chose on this device before. */
+/** Restores what the member has chosen on this device before. */
 export async function loadMemberChoices() {
   await Promise.all([
     AvatarUtils.getInstance().loadUserAvatar(),
@@ -14,7 +14,7 @@ export async function loadMemberChoices() {
   ]);
 }
 
-/** Leaves the login for home tabs that begin anew, now for a member. */
+/** Leaves the login screen and opens the home tabs again, now for a member. */
 export function enterAsMember() {
   pushTags.addUserTags();
   navigate(EScreenConstants.HOME_SCREEN);

@@ -10,8 +10,8 @@ import type { UserLogin } from "../model/UserLogin";
 import { logOutUser } from "./logOutUser";
 
 /**
- * Leads to the login screen when a service refuses the device, or wants a code, of the member who was brought back by
- * `login`. Other failures change nothing.
+ * For a login that was restored before the services had answered. If one of them refuses the device, or asks for a
+ * code, this leads to the login screen. Other failures change nothing.
  */
 export async function followRefusal(failure: unknown, { login = "", password }: UserLogin) {
   const isDeviceBlocked = failure === EServiceErrorCodes.PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR;

@@ -13,7 +13,7 @@ import { resetMemberState } from "./resetMemberState";
 
 const { UserLogin: loginRecord } = OriginalStorageModel;
 
-/** What belongs to the device, or waits under each member's code for their return. */
+/** The records that stay: those of the device, and those stored by member code for a member's return. */
 const KEPT_ITEMS = [
   "UserLogin",
   "UserAvatar",
@@ -60,8 +60,8 @@ async function endLogin(keepLogin: boolean) {
 }
 
 /**
- * Ends the login and leaves nothing of the member for the next one. A member who logs out can come back by the device's
- * sensor, so what that needs stays on the device; with `keepLogin` only the login name does.
+ * Ends the login and leaves nothing of the member for the next one. What is needed to log in again with the device's
+ * sensor stays on the device; with `keepLogin` only the login name does.
  */
 export async function logOutUser(keepLogin = false) {
   const wasLogged = isUserLogged();

@@ -12,18 +12,18 @@ export async function updateUserExtraIdentificationType(type: ExtraIdentificatio
   AppStore.dispatch(UserSliceActions.updateExtraIdentification({ newEI: type }));
 }
 
-/** Opens the stored login after the sensor's check. The state follows when the member has been loaded. */
+/** Opens the stored login after the sensor's check. The state changes once the member has been loaded. */
 export async function userLoggedUsingExtraIdentification() {
   await UserLogin.saveIntoStorage({ userLogged: true });
 }
 
-/** Brings a member back behind the sensor's check. The login that it opened closes again when the services refuse it. */
+/** Logs a member in again after the sensor's check. The login closes again if the services refuse it. */
 export async function reopenLogin(logIn: () => Promise<void>) {
   try {
     await logIn();
   } catch (failure) {
     AppStore.dispatch(UserSliceActions.updateUserAsLogged({ loggedIn: false }));
-    // With a token left over, a visitor's calls would go out in the member's name.
+    // If the token stayed, a visitor's calls would go out in the member's name.
     AppStore.dispatch(UserSliceActions.updateUserToken({ token: "", newDate: new Date() }));
     AppStore.dispatch(UserSliceActions.updateUserData({}));
     const { userLogged } = await UserLogin.loadFromStorage();

@@ -18,11 +18,11 @@ export async function openLogin(userLogin: UserLogin, member: UserEntity, record
   AppStore.dispatch(BannersSliceActions.onResetReducer());
   AppStore.dispatch(BookingSliceActions.onResetReducer());
 
-  // The token lies in the login's own record, which a log-out empties.
+  // Without the token, which has its place in the login's record: a logout empties that.
   await UserData.saveIntoStorage({ ...record, ...{ token: undefined } });
-  // The phone's side of the app reads the member here.
+  // The native side of the app reads the member here.
   await setItem("USER_CARD_ID_DATA_KEY", JSON.stringify(record), KeychainOptions);
-  // The login comes last: a failure up to here leaves nobody logged in.
+  // The login is stored last, so that a failure before it leaves nobody logged in.
   await loginRecord.replaceInStorage(userLogin);
   tellOtherTabs();
 

@@ -4,7 +4,7 @@ import type { UserEntity } from "../model/UserEntity";
 
 const { PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR, PANEL_RUVIZI_LOGIN_SECURITY_CHECK_OTHER_ERROR } = EServiceErrorCodes;
 
-/** Shows the device and its member to the notification panel, which may have blocked either. */
+/** Registers the device and its member with the notification panel. The panel may have blocked either of them. */
 export async function registerDevice(member: UserEntity | undefined) {
   try {
     await OBScreenTrackingUtil.getInstance().makeLogin(member);
@@ -14,7 +14,7 @@ export async function registerDevice(member: UserEntity | undefined) {
   }
 }
 
-/** For a login that stands already: only a block ends it. */
+/** For a login that is open already. Only a block ends it. */
 export const registerKnownDevice = (member: UserEntity | undefined) =>
   registerDevice(member).catch((failure) => {
     if (failure === PANEL_RUVIZI_LOGIN_SECURITY_CHECK_ERROR) throw failure;

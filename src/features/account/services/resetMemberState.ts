@@ -29,7 +29,7 @@ const RESETS = [
   TolUserTokenSliceActions.onResetReducer,
   TolUserDataReducerSliceActions.onResetReducer,
   ChequesSliceActions.onResetReducer,
-  // The reset above leaves this month's voucher.
+  // Not covered by the reset above: this month's voucher.
   () => ChequesSliceActions.onSetProcessingCheques({}),
   MisFavoritosSliceActions.resetReducer,
   NextMonthSelectedFavoritesSliceActions.onResetReducer,
@@ -39,7 +39,7 @@ const RESETS = [
   ShoppingCarReducerSliceActions.onResetReducer,
   CheckoutSliceActions.onResetReducer,
   CouponsSliceActions.onResetReducer,
-  // The reset above leaves the online store's coupons.
+  // Not covered by the reset above: the online store's coupons.
   () => CouponsSliceActions.addAllTolCoupons([]),
   CouponsSavedSliceActions.resetReducer,
   OrderTypeSliceActions.onResetReducer,
@@ -52,7 +52,7 @@ const RESETS = [
   BookingSliceActions.onResetReducer,
 ];
 
-/** Closes the login in the state and takes out everything else that is the member's. */
+/** Closes the login in the state, and removes everything else of the member. */
 export function resetMemberState() {
   for (const reset of RESETS) AppStore.dispatch(reset());
   // The language was chosen for the device, and its texts stay on screen.

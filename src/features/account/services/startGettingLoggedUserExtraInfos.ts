@@ -3,7 +3,7 @@ import { FavoritesService } from "#/features/offers/services/FavoritesService";
 
 let loading: Promise<unknown> = Promise.resolve();
 
-/** Loads what the app keeps at hand for every member, whose record may be on its way. No login waits for it. */
+/** Loads what the app keeps ready for every member, whose record may still be loading. No login waits for this. */
 export function startGettingLoggedUserExtraInfos(member?: Promise<unknown>) {
   loading = Promise.all([
     member?.catch(() => {}),
@@ -12,5 +12,5 @@ export function startGettingLoggedUserExtraInfos(member?: Promise<unknown>) {
   ]);
 }
 
-/** For what needs it: whether it was loaded or could not be. */
+/** Settles when that has been loaded, or has failed. */
 export const loggedUserExtraInfos = () => loading;

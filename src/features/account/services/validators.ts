@@ -16,7 +16,9 @@ export const basicRequiredValidator: Validator = (text) => (text ? "" : TR(I18nC
 export const emailValidator: Validator = (text) =>
   basicRequiredValidator(text) || (isEmail(text) ? "" : TR(I18nConstants.TR_EL_EMAIL_NO_ES_VALIDO));
 
-/** What a member logs in with: document or member number, since the new member service document or e-mail. */
+/**
+ * What a member logs in with: their document or member number, or with the new member service their document or e-mail.
+ */
 export const userIdentificationValidation: Validator = (text) => {
   if (!text) return TR(I18nConstants.TR_CAMPO_OBLIGATORIO);
   if (!usesNewService()) return text.length < 4 ? TR(I18nConstants.TR_DNI_O_NO_SOCIO_INCORRECTO) : "";

@@ -12,10 +12,10 @@ import { reloadOffers } from "#/features/offers/use-cases/reloadOffers";
 import { I18nUtils } from "#/i18n/I18nUtils";
 import { type AppLanguage, storeLanguage } from "#/i18n/locale";
 
-/** What the services send in the member's language. */
+/** Loads again what the services send in the member's language. */
 const RELOADS = [() => new TaskTolGetCatalogOrderTypes().makeCall(), () => refreshShoppingCart(), reloadOffers];
 
-/** Speaks another language from here on. Without the online store's labels in it, everything stays as it is. */
+/** Changes the app's language. If the online store's labels cannot be loaded in it, everything stays as it is. */
 export async function asUserChangeLanguage(locale: AppLanguage) {
   try {
     await whileLoading(() => TranslationsUtils.getInstance().setTranslation(storeLanguage(locale)));

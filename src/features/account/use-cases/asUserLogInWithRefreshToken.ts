@@ -15,7 +15,7 @@ const repositories = { authRepository };
 
 async function logIn(refreshToken: string, { authRepository }: typeof repositories) {
   const auth = await authRepository.getUserAuthByRefreshToken(refreshToken);
-  // Kept at once, as the token before it has served.
+  // Stored at once, as the old token cannot be used again.
   const userLogin = await UserLogin.saveIntoStorage({ ...tokensOf(auth), userLogged: true });
   const storedMember = parseStoredUserEntityToUserEntity(await UserData.loadFromStorage());
   await registerKnownDevice(storedMember);

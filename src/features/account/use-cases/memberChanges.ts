@@ -21,8 +21,8 @@ async function changeMemberSetting(
 }
 
 /**
- * Refuses the club's commercial messages, or takes them again. At the new member service the latter takes the choice of
- * a channel.
+ * Refuses the club's commercial messages, or accepts them again. With the new member service, choosing a channel
+ * accepts them.
  */
 export const asUserChangeComercialCommunicationInfoState = (
   restringirInfo: boolean,

@@ -42,7 +42,7 @@ const DAYS_TO_GET_A_CODE = 3;
 /** Offers help to a member who still has no member code some days after signing up. */
 export async function openUserIssueModalIfNeeded(): Promise<void> {
   if (heldMember()?.codigoSocio) return;
-  // The code may have come since the last start.
+  // The member may have got their member code since the last start.
   await within(SIDE_SERVICE_MS, loggedUserExtraInfos());
   const member = heldMember();
   const signUp = member?.datosInternos.fechaCreacion;

@@ -37,8 +37,8 @@ const addToOrder = ({ order, _originalOrderTemp }: OrderEntity) =>
   }).catch(() => {});
 
 /**
- * The day of a slot as people say it, such as "today". It reads the clock, so it is named like a hook: the React
- * Compiler would keep the first result of any other function.
+ * The day of a slot as people say it, such as "today". It reads the clock, so it is named like a hook: of any other
+ * function the React Compiler would keep the result.
  */
 function useDayWord(day?: string) {
   if (!day) return "";

@@ -79,10 +79,7 @@ export interface TolShoppingCart {
   appliedPromotions?: TolAppliedPromotion[];
 }
 
-/**
- * Leaves out undeliverable lines without a product. Throws if the answer is no cart, which would look like an empty
- * one.
- */
+/** Leaves out undeliverable lines without a product. Throws if it is no cart, as it would look like an empty one. */
 export function parseShoppingCart<Cart extends TolShoppingCart>(cart: Cart): Cart {
   if (!cart?.productsData) throw new Error("The answer is no cart");
   const { unavailableLines } = cart.productsData;
@@ -114,7 +111,7 @@ export interface SelectedProductInfo {
 const keepUnchanged = <Value>(held: Value | undefined, value: Value): Value =>
   held && JSON.stringify(held) === JSON.stringify(value) ? held : value;
 
-/** The cart that the online store has answered. Lines that have not changed stay the same objects as before. */
+/** The cart that the online store has answered. Lines that have not changed stay the same objects. */
 export function keepUnchangedLines(cart: TolShoppingCart, held?: TolShoppingCart): TolShoppingCart {
   const { productsData } = cart;
   const heldLines = new Map(held?.productsData?.products?.map((line) => [line.product.id, line]));

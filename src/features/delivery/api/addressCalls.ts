@@ -30,7 +30,7 @@ export const TaskTolPostDeliveryAddress = storeCall(({ idUser, data }: { idUser:
   post<TolDeliveryAddress>(fillAddress(URL_TOL_GET_DELIVERY_ADDRES(), idUser), data),
 );
 
-/** Has the member's orders go to one of their addresses. */
+/** Selects the address that the member's orders go to. */
 export const TaskTolPostSelectDeliveryAddress = storeCall(
   ({ userId, address }: { userId: Id; address: TolDeliveryAddress }) =>
     post(fillAddress(URL_TOL_POST_SELECT_DELIVERY_ADDRESS(), userId, address.id), {
@@ -70,7 +70,7 @@ export const TaskTolGetStreetTypeList = storeCall(() =>
   get(ApiUrls.URL_TOL_GET_LIST_OF_STREET_TYPE(), undefined, needList<{ label: string }>),
 );
 
-/** Loads what a delivery zone allows, each with "true" or "false". */
+/** Loads what a delivery zone allows: each entry says "true" or "false". */
 export const TaskTOLCheckIfPromotionalCodeIsEnabled = plainCall(
   (shippingZoneId: Id) =>
     get(

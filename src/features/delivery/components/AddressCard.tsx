@@ -13,7 +13,7 @@ type Props<Item> = {
   title: string;
   subtitle: string;
   isSelected?: boolean;
-  /** It is one of the member's own: marked when selected, and offered for deleting. */
+  /** Marks the selected address and offers to delete the others. For the member's own addresses only. */
   renderMenu?: boolean;
   onPress?: (item: Item) => void;
   onRemove?: (item: Item) => void;

@@ -11,7 +11,7 @@ import { useBookingData, useBookingTimer } from "../hooks/useBooking";
 
 type Props = {
   title: string;
-  /** Of a press on the time left. */
+  /** Called when the remaining time is pressed. */
   onPressTime?: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -37,7 +37,7 @@ export function BookingStatusWarning({ title, onPressTime, style }: Props) {
   );
 }
 
-/** Alone hears the countdown, so that nothing around it is drawn anew each second. */
+/** A component of its own, so that the countdown redraws nothing else each second. */
 function TimeLeft({ onPress }: { onPress?: () => void }) {
   const { timeToEndBooking } = useBookingTimer();
   const label = (
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   },
   time: {
     ...textStyles.button,
-    // Figures of one width: the label does not tremble.
+    // Digits of equal width, so that the label does not tremble.
     fontVariant: ["tabular-nums"],
   },
 });

@@ -22,7 +22,7 @@ type Props = {
   /** The slot already chosen for the order. */
   idSlotSelected?: string;
   onPressSlot: (slot: DeliveryScheduleSlot, day: string) => void;
-  /** While slots are booked ahead, the one held takes presses only when it can be renewed. */
+  /** Slots are being booked ahead: the one that the member holds can only be pressed when it can be renewed. */
   disablePressBooking?: boolean;
   isReadyForRenovation?: boolean;
 };
@@ -46,7 +46,7 @@ export function DeliveryScheduleSelectorForm({
 }: Props) {
   const paddingBottom = useScreenEnd();
   const day = schedule[selectedDay];
-  // A notice in large text scrolls with the slots: it would leave them no room.
+  // With large text the notice scrolls with the slots, or it would leave them no room.
   const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
   if (isLoading) {
     return (

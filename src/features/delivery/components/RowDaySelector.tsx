@@ -80,7 +80,9 @@ export function RowDaySelector({ days, selectedDay, onSelectDay }: Props) {
 
 type ChevronProps = { side: "left" | "right"; isShown: boolean; onPress: () => void };
 
-/** Lies over an end of the strip while more days follow there. The days themselves tell readers all. */
+/**
+ * Lies over an end of the strip while more days follow there. Screen readers do not need it: they read out the days.
+ */
 function Chevron({ side, isShown, onPress }: ChevronProps) {
   const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0));
   useEffect(() => {
@@ -122,7 +124,7 @@ const styles = StyleSheet.create({
   selectedBar: { backgroundColor: AppColors.ORANGE_F8951D },
   chevron: {
     position: "absolute",
-    // As high as the texts between.
+    // The same height as the texts between the two.
     top: 15,
     bottom: 24,
     justifyContent: "center",

@@ -20,15 +20,15 @@ let lastTurn = 0;
 let turnInForce = 0;
 
 /**
- * Whoever changes the delivery addresses, or the choice among them, takes a turn before the question that leads to it. An
- * answer counts unless a later turn is in force already, and as long as the member is still there.
+ * Orders the changes to the delivery addresses, and to the choice among them. Take a turn before you ask the store. Its
+ * answer counts only if no later turn has been put in force, and the member is still logged in.
  */
 function takeTurn() {
   lastTurn += 1;
   const own = lastTurn;
   const session = currentSession();
   return {
-    /** Tells whether the answer counts; what was asked for earlier then does not any more. */
+    /** Tells whether the answer counts. If so, answers to earlier turns no longer do. */
     putInForce() {
       if (own < turnInForce || hasMemberLeft(session)) return false;
       turnInForce = own;
@@ -38,16 +38,16 @@ function takeTurn() {
   };
 }
 
-/** Has addresses that were asked for before now change nothing any more. */
+/** Makes all answers to earlier requests for addresses count no more. */
 export const dropEarlierAddresses = () => takeTurn().putInForce();
 
-/** The zone of the postal code that was typed in place of an address. */
+/** The zone of the postal code that the member typed instead of giving an address. */
 async function getTypedZone() {
   const { idZone } = await SelectedPostalCode.loadFromStorage().catch(() => ({ idZone: DEFAULT_ZONE }));
   return idZone || DEFAULT_ZONE;
 }
 
-/** Puts into the state what a zone allows: nothing when that cannot be had. */
+/** Puts what a zone allows into the state; nothing is allowed if that cannot be loaded. */
 async function showWhatZoneAllows(shippingZoneId: Id | undefined, turn: ReturnType<typeof takeTurn>) {
   const flags = shippingZoneId
     ? await new TaskTOLCheckIfPromotionalCodeIsEnabled(shippingZoneId).executeAsPromise().catch(() => [])
@@ -63,9 +63,9 @@ async function showWhatZoneAllows(shippingZoneId: Id | undefined, turn: ReturnTy
 }
 
 /**
- * Puts the first address in force to which the online store delivers, and its zone. Without one the zone of the typed
- * postal code counts. `skipCheck` takes an address also where there are no deliveries now. What the zone allows follows
- * later: each login into the store waits for this.
+ * Selects the first address that the online store delivers to, and its zone. Without one it takes the zone of the typed
+ * postal code. With `skipCheck` the address may also be one without deliveries. What the zone allows is loaded after
+ * that: each login into the store waits for this function.
  */
 export async function setUserSelectedAddress(
   addresses: TolDeliveryAddress[],
@@ -88,8 +88,8 @@ export function holdDeliveryAddresses(deliveryAddresses: TolDeliveryAddress[]) {
 }
 
 /**
- * Loads the member's addresses and chooses among them anew, unless one was chosen, added or removed meanwhile. With
- * `simple` it goes without a login.
+ * Loads the member's addresses and selects one, unless an address was chosen, added or removed meanwhile. With `simple`
+ * the call goes out without a login.
  */
 export async function updateUserDeliveryAddresses(simple = false): Promise<TolDeliveryAddress[]> {
   const turn = takeTurn();

@@ -4,7 +4,7 @@ import { useAppSelector } from "#/core/state/AppStore";
 /** The online store's user, with the delivery address and zone in force. */
 export const useTolUserData = () => useAppSelector((state) => state.TolUserDataReducer);
 
-/** The selected delivery address. It stays until another one is selected, also while there is none. */
+/** The selected delivery address. While none is selected it is still the last one. */
 export function useSelectedAddress() {
   const selected = useAppSelector((state) => state.TolUserDataReducer.selectedAddress);
   const [shown, setShown] = useState(selected);

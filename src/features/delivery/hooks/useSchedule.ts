@@ -20,8 +20,8 @@ const onlyBookable = (schedule: DeliveryScheduleDay[]) =>
 const NO_DAYS: DeliveryScheduleDay[] = [];
 
 /**
- * The days and slots of a delivery schedule, loaded anew for each delivery zone, and the day that is shown: the one
- * picked, else that of `preferred`, else that of the slot held.
+ * The days and slots of a delivery schedule, loaded again for each delivery zone, and the day to show: the one picked,
+ * else that of `preferred`, else that of the slot held.
  */
 export function useDeliveryScheduleSelectorFormController(
   params: DeliverySchedulesParams,
@@ -33,7 +33,7 @@ export function useDeliveryScheduleSelectorFormController(
   const key = [dateFrom, dateTo, shippingZoneId, zoneId, selectedZoneId].map(String).join();
 
   async function load() {
-    // Whoever books another slot hears first that the one held is lost, also after a restart.
+    // Loads the present booking, also after a restart: whoever books another slot is warned first that they lose it.
     if (bookingEnabled) asUserGetBookingInfo().catch(() => {});
     const schedule = await asUserGetDeliverySchedules(params);
     return bookingEnabled ? onlyBookable(schedule) : schedule;
@@ -43,7 +43,7 @@ export function useDeliveryScheduleSelectorFormController(
   );
   const schedule = answer ?? NO_DAYS;
 
-  /** A pick counts for its zone, whatever booking comes or runs out meanwhile. */
+  /** The picked day holds for its zone, even if a booking is made or expires meanwhile. */
   const [picked, setPicked] = useState<{ day: string; key: string }>();
   const wanted = picked?.key === key ? picked.day : (preferred?.day ?? booking?.slot.day);
   const selectedDay = wanted

@@ -62,7 +62,7 @@ export function BookingTimeOutModal({ navigation }: ScreenProps<"BookingTimeOutM
       // The booking may have run out meanwhile, and this modal with it.
       if (navigation.isFocused()) navigation.goBack();
     } catch {
-      // The booking stands as it was, and the question too.
+      // The booking is as before, and the question stays open.
     }
     setIsRenewing(false);
   }

@@ -47,7 +47,7 @@ async function findZone(postalCode: string): Promise<{ zoneId: string } | { prob
 
 type State = { postalCode: string; error: string; isLoading: boolean };
 
-/** Has a member without an address shop for the delivery zone of a postal code. */
+/** Lets a member without an address shop for the delivery zone of a postal code. */
 export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State> {
   override state: State = { postalCode: "", error: "", isLoading: false };
 
@@ -73,10 +73,10 @@ export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State>
     if (this.state.isLoading) return;
     this.setState({ isLoading: true });
     const answer = await findZone(this.state.postalCode);
-    // Closing the modal gives up the choice.
+    // The modal was closed meanwhile, and the choice given up with it.
     if (this.hasGone) return;
     if ("problem" in answer) return this.setState({ error: TR(I18nConstants[answer.problem]), isLoading: false });
-    // Addresses that were asked for before leave this choice alone.
+    // Answers to earlier requests for addresses must not undo this choice.
     dropEarlierAddresses();
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: answer.zoneId }));
     await OriginalStorageModel.SelectedPostalCode.saveIntoStorage({ idZone: answer.zoneId }).catch(() => {});

@@ -28,7 +28,7 @@ export interface DeliverySchedulesParams {
   dateFrom?: Dayjs;
   dateTo?: Dayjs;
   shippingZoneId?: Id;
-  /** Has the online store answer for this delivery zone in place of the member's. */
+  /** The delivery zone to ask for, in place of the member's. */
   zoneId?: Id;
   /** Asks for the slots that can be booked ahead. */
   bookingEnabled?: boolean;
@@ -37,5 +37,5 @@ export interface DeliverySchedulesParams {
 /** Days to load from the online store, which wants to know both ends. */
 export type DeliverySchedulesWindow = DeliverySchedulesParams & { dateFrom: Dayjs; dateTo: Dayjs };
 
-/** The store tells its days in UTC; which of them is today the phone's own calendar says. */
+/** The store gives its days in UTC. Which of them is today depends on the phone's own calendar. */
 export const isToday = (day: string) => dayjs.utc(day).isSame(dayjs().utc(true), "day");

@@ -29,7 +29,7 @@ export interface ShippingArea {
   zone?: { id?: Id; storeCode?: Id };
 }
 
-/** Stands for no delivery zone. */
+/** The id that means "no delivery zone". */
 export const DEFAULT_ZONE = "0";
 
 /** What a delivery zone can allow. */

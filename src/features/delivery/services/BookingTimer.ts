@@ -13,7 +13,7 @@ let isPaused = false;
 function tick({ endBookingDate }: BookingEntity) {
   const time = timeLeft(endBookingDate);
   if (time.asMinutes() < 1) {
-    // Stops the countdown too. The store lets the booking expire by itself.
+    // This also stops the countdown. At the store the booking expires by itself.
     AppStore.dispatch(BookingSliceActions.onResetReducer());
     return;
   }
@@ -21,7 +21,7 @@ function tick({ endBookingDate }: BookingEntity) {
   AppStore.dispatch(BookingSliceActions.setActualTimeToEndBooking({ time }));
 }
 
-/** Asks while the member is in the store; elsewhere it waits for them to come back. */
+/** Asks if the member is in the online store; elsewhere it waits until they come back there. */
 function offerRenewal() {
   const { actualBooking } = AppStore.getState().BookingReducer;
   if (!isBookingAvailableForRenovation(actualBooking) || !isRouteActive(EScreenConstants.STORE_IN_TAB_STACK)) return;
@@ -29,7 +29,7 @@ function offerRenewal() {
   isPromptDone = true;
 }
 
-/** Counts down the booking that the state holds. The state starts and stops it. */
+/** Counts down the booking in the state. A listener on the state's actions starts and stops it. */
 export const BookingTimer = {
   start(booking: BookingEntity) {
     BookingTimer.stop();
@@ -46,7 +46,7 @@ export const BookingTimer = {
     isPaused = false;
   },
 
-  /** Holds back the question whether to renew, as during a checkout. The time runs on. */
+  /** Holds back the question whether to renew the booking, for example during a checkout. The countdown goes on. */
   pause() {
     isPaused = true;
   },

@@ -44,7 +44,10 @@ function needCountryCode() {
   return countryCode;
 }
 
-/** For the `catch` of a selection: only its answer may have got lost. The store lists the selected address first. */
+/**
+ * For the `catch` of a selection: the store may have selected the address, and only its answer got lost. The store
+ * lists the selected address first.
+ */
 const unlessSelected = (address: TolDeliveryAddress) => async (failure: unknown) => {
   if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
   const [selected] = await unlessMemberLeaves(
@@ -53,7 +56,7 @@ const unlessSelected = (address: TolDeliveryAddress) => async (failure: unknown)
   if (selected?.id !== address.id) throw failure;
 };
 
-/** Gives the new address where the store delivers to it already: an earlier try to add it may have failed after that. */
+/** Finds the new address among the member's, in case an earlier try has added it and failed only after that. */
 async function findAdded(data: NewDeliveryAddress) {
   const loading = new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []);
   const addresses = await unlessMemberLeaves(within(SIDE_SERVICE_MS, loading));
@@ -86,18 +89,18 @@ const service = {
   getLocationFromPostalCode: async (zipCode: string) =>
     new TaskTolGetLocationByPostalCode().makeCallWithTokenControl({ idCountry: needCountryCode(), zipCode }),
 
-  /** Gives none also when the call fails. */
+  /** An empty list also when the call fails. */
   getZonesFromZp: (zipCode: string) => new TaskTolGetDeliveryAddressByZipCode().makeSimplyCall(zipCode).catch(() => []),
 
   /**
-   * Has everything delivered to an address, and loads what depends on it. A booked slot is given up, for it was at the
-   * former address. Rejects with "ERROR_NO_SELECCIONABLE" where there are no deliveries.
+   * Selects the address that everything is delivered to, and loads what depends on it. A booked slot is given up, as it
+   * was for the old address. Rejects with "ERROR_NO_SELECCIONABLE" if there are no deliveries there.
    */
   async selectUserDeliveryAddress(address: TolDeliveryAddress) {
     if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";
     const request = { address, userId: user().userId };
     await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl(request).catch(unlessSelected(address));
-    // Before the new address is in force: the screens that follow it load the booking anew.
+    // Done before the new address is selected, as screens then load the booking again.
     await unlessMemberLeaves(within(SIDE_SERVICE_MS, asUserCancelMyBooking()));
     await setUserSelectedAddress([address], true);
     void reloadOffers({ isOtherZone: true });
@@ -111,7 +114,7 @@ const service = {
     if (!isValid) throw TolAddressErrors.NO_VALID_ADDRESS;
     const request = { idUser: user().userId, data };
     const address = added ?? (await new TaskTolPostDeliveryAddress().makeCallWithTokenControl(request));
-    // They know nothing of the new one.
+    // Answers still on their way do not have the new address yet.
     dropEarlierAddresses();
     holdDeliveryAddresses([address, ...user().deliveryAddresses.filter(({ id }) => id !== address.id)]);
     await service.selectUserDeliveryAddress(address);

@@ -38,18 +38,18 @@ export async function asUserCancelMyBooking(deleteRemote = true, repositories = 
   if (!booking) return undefined;
   const forget = () => AppStore.dispatch(BookingSliceActions.onResetReducer());
   const forgetAgain = () => {
-    // The same slot, booked anew, ends later.
+    // Only if it is still the same booking: the same slot booked again expires later.
     if (heldBooking()?.endBookingDate.isSame(booking.endBookingDate)) forget();
   };
   forget();
-  // A slow store may have told of it once more meanwhile.
+  // A slow answer may have put it back into the state meanwhile.
   if (deleteRemote) await repositories.bookingRepository.deleteBooking(booking.idSlot).then(forgetAgain, () => {});
   return booking;
 }
 
 /**
- * Loads the member's booking. One held on the device stays when the online store knows of none, and one that was made or
- * given up meanwhile is newer than the answer. Visitors have none.
+ * Loads the member's booking. If the online store knows of none, the one held on the device stays. If a booking was
+ * made or given up meanwhile, the answer is out of date. Visitors have none.
  */
 export async function asUserGetBookingInfo(repositories = { bookingRepository }) {
   if (!isUserLogged()) return undefined;
@@ -62,7 +62,7 @@ export async function asUserGetBookingInfo(repositories = { bookingRepository })
 /** Whether delivery slots can be booked ahead at the member's address. Never fails. */
 export async function asUserCheckIfBookingFunctionalityIsAvailable(): Promise<boolean> {
   try {
-    // A link can be the first in this run to want the online store, which knows the address.
+    // Opened by a link, the app may not have asked the online store for the address yet.
     if (!zoneOfAddress()) await updateUserDeliveryAddresses();
     const zone = zoneOfAddress();
     if (!zone) return false;

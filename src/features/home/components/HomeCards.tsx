@@ -21,7 +21,7 @@ async function openLeaflet() {
   if (isStillInFront()) openLandingList(leaflet, { title: TR(I18nConstants.TR_TU_FOLLETO_DEL_MES) });
 }
 
-/** Leads to the products of the month's leaflet; without a leaflet nowhere. */
+/** Leads to the products of the month's leaflet. Does nothing when there is no leaflet. */
 export function SeeDiscountProductsButton({ style }: Props) {
   return (
     <ChevronTitleCard

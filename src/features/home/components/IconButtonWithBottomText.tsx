@@ -17,7 +17,7 @@ import { Touchable } from "#/ui/widgets/Touchable";
 
 export type TileProps = {
   style?: StyleProp<ViewStyle>;
-  /** Of the raised tile around the icon. */
+  /** The style of the raised tile around the icon. */
   imageContainerStyle?: StyleProp<ViewStyle>;
 };
 

@@ -31,7 +31,7 @@ export function LogInSessionHeader({ onPressLogIn, style }: Props) {
       style={style}
     />
   );
-  // Only builds for tests have a mark, and something behind the greeting.
+  // Test builds show which member service they use, and switch it when the greeting is pressed.
   return mark ? (
     <Touchable onPress={switchGeneration} accessibilityRole="none">
       {header}

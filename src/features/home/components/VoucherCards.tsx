@@ -79,7 +79,7 @@ function openVouchers(code = "") {
   navigate(EScreenConstants.MIS_CHEQUES_SCREEN);
 }
 
-/** The month's voucher. What is worth 1 € or less goes over to the next one. */
+/** The month's voucher. One of 1 € or less is carried over to the next month. */
 export function LastVoucherButton({ isLoading, style }: Props & { isLoading: boolean }) {
   const { processingCheques } = useChequesReducer();
   const voucher = useLastCheque();

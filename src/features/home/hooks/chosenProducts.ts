@@ -23,7 +23,7 @@ type Choice = { filters: ProductListFilters; listType?: VisualizationListType };
 /** A list of products whose filters have to be looked up first. */
 function useChosenProducts(choose: () => Promise<Choice>) {
   const [choice, setChoice] = useState<Partial<Choice>>({});
-  /** Some calls fail without a word. */
+  /** An object, as some calls reject without a value. */
   const [failure, setFailure] = useState<{ reason: unknown }>();
   const latest = useLatest();
   const list = useProductListController(choice.filters ?? {}, choice.listType);
@@ -33,7 +33,7 @@ function useChosenProducts(choose: () => Promise<Choice>) {
     if (choice.filters) loadFirstPage();
   }, [choice.filters]);
 
-  /** Looks the filters up, also those of a list that stands already. Never rejects. */
+  /** Looks up the filters, even if the list is there already. Never rejects. */
   async function getInitials() {
     const isLatest = latest.ask();
     setFailure(undefined);
@@ -54,9 +54,9 @@ function useChosenProducts(choose: () => Promise<Choice>) {
     isLoading: list.isLoading && !failure,
     hasFailed,
     getInitials,
-    /** For a row without products that could not be had. */
+    /** Only when the products could not be loaded. */
     onRetry: hasFailed ? getInitials : undefined,
-    // Without its filters the list would be all that the store has.
+    // Without its filters the list would show everything that the store has.
     onRefresh: choice.filters ? list.onRefresh : getInitials,
   };
 }

@@ -10,18 +10,18 @@ const none = () => undefined;
 type Shown = { lastEditableOrder?: OrderEntity; nextTimeZoneData?: DaySlot; isLoadingNextDeliveryData: boolean };
 
 /**
- * What the next-delivery card tells: an order that still takes products, or else the next free slot. A booked slot takes
- * the place of both while it lasts, and the card reads it from the state.
+ * What the next-delivery card shows: an order that still takes products, or else the next free slot. A booked slot
+ * replaces both while it lasts; the card reads it from the state.
  */
 export function useNextDeliveryCardCallRequiredDataController() {
   const shippingZoneId = useSelectedAddress()?.shippingAreas?.[0]?.shippingZoneId;
   const [shown, setShown] = useState<Shown>({ isLoadingNextDeliveryData: true });
   const latest = useLatest();
 
-  /** Never rejects. Orders that are known already are not asked for, and the card keeps its look meanwhile. */
+  /** Never rejects. Takes orders that are loaded already, and leaves the card as it is meanwhile. */
   async function getRequiredData(orders?: OrderEntity[]) {
     const isLatest = latest.ask();
-    // Most members have nothing booked and no open order: the slot is on its way meanwhile.
+    // Most members have no booking and no open order, so the slot is requested right away.
     const slot = shippingZoneId ? asUserGetNextDeliverySchedule(shippingZoneId).catch(none) : undefined;
     const booking = await asUserGetBookingInfo().catch(none);
     const lastEditableOrder = booking ? undefined : await asUserGetLastEditableOrder(orders).catch(none);
@@ -29,7 +29,7 @@ export function useNextDeliveryCardCallRequiredDataController() {
     if (isLatest()) setShown({ lastEditableOrder, nextTimeZoneData, isLoadingNextDeliveryData: false });
   }
 
-  /** Says on the card that it asks. */
+  /** Loads again, and shows on the card that it does. */
   function reload() {
     setShown((last) => ({ ...last, isLoadingNextDeliveryData: true }));
     getRequiredData();

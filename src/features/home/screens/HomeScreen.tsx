@@ -5,8 +5,8 @@ import { AnonymousHomeScreen } from "./AnonymousHomeScreen/AnonymousHomeScreen";
 import { UserHomeScreen } from "./UserHomeScreen/UserHomeScreen";
 
 /**
- * The first tab. A login or log-out puts the other home in the place of this one, and begins the tabs anew: a home that
- * nobody sees any more loads nothing.
+ * The first tab: the member's home or the visitor's. A login or logout starts the tabs again; until then a home that is
+ * not in front stays the same one, so that it loads nothing.
  */
 export function HomeScreen() {
   const isLogged = useIsUserLogged();

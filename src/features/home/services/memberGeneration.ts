@@ -5,10 +5,12 @@ import { BuildConfig } from "#/platform/buildConfig";
 
 const isForTests = () => BuildConfig.ENV === "pre";
 
-/** Builds for tests say in the greeting which generation of the member service they speak with. */
+/** Test builds show in the greeting which generation of the member service they use. */
 export const generationMark = () => (isForTests() ? ` V${RemoteConfig.env ? 2 : 1}` : "");
 
-/** Goes over to the other generation, in builds for tests alone. What the device holds belongs to the last one. */
+/**
+ * Switches to the other generation, in test builds only. What the device has stored belongs to the last one, and goes.
+ */
 export async function switchGeneration() {
   if (!isForTests()) return;
   try {
@@ -16,6 +18,6 @@ export async function switchGeneration() {
     await OriginalStorageModel.EnvText.saveIntoStorage({ useV2: !RemoteConfig.env });
     await restartApp();
   } catch {
-    // What is forgotten stays so; the next tap tries again.
+    // What was deleted stays so; the next tap tries again.
   }
 }

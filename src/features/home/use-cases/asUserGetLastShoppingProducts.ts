@@ -5,7 +5,7 @@ import type { OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 
 const linesOf = ({ detail }: OrderDetailEntity) => detail.productCategories.flatMap(({ products }) => products);
 
-/** What the member bought last, with the order to which that was added. Fails with "NO_DATA" before the first order. */
+/** The products of the last order, and of the one that it was added to. Fails with "NO_DATA" before the first order. */
 export async function asUserGetLastShoppingProducts({ userOrdersRepository: orders } = { userOrdersRepository }) {
   AnalyticsEvents.CARRITO.TU_ULTIMA_COMPRA.eventTrack();
   const [last] = (await orders.getOrders()).data;

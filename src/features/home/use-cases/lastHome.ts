@@ -24,10 +24,10 @@ interface LastHome {
 const NAME = "LAST_HOME";
 const LIMIT_MS = 1000;
 
-/** Whoever else comes has another home, and a later version of the app may know other records. */
+/** Whom the stored home is for. It holds for one version of the app only, as the next one may know other records. */
 const owner = () => `${BuildConfig.APP_BUNDLE_VERSION_NAME} ${memberCode()}`;
 
-/** Keeps on the device what the home shows. */
+/** Stores what the home shows on the device. */
 export async function keepLastHome() {
   const { BannersReducer, MisFavoritosReducer, CouponsReducer } = AppStore.getState();
   const home: LastHome = {
@@ -49,7 +49,7 @@ function withDates(coupons: Coupons): Coupons {
   );
 }
 
-/** Lets a start begin with the home as it was, so that nothing moves when the answers come. */
+/** Shows the home as it was last, at the start, so that nothing moves when the answers come. */
 export async function showLastHome() {
   const reading = Promise.all([
     CacheUtils.loadFromCache(NAME) as Promise<(LastHome & { owner: string }) | undefined>,

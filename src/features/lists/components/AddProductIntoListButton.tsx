@@ -18,9 +18,9 @@ import { TolListUtils } from "../services/TolListUtils";
 
 type Props = {
   product?: TolProduct;
-  /** A club offer: its first product goes into the list where no `product` is given. */
+  /** A club offer. Without a `product`, the offer's first product goes into the list. */
   offer?: CouponEntity;
-  /** Takes the place of adding and removing. */
+  /** Replaces adding and removing. */
   onPress?: () => void;
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -37,7 +37,7 @@ async function remove(productId: number) {
 
 /** Puts a product into the open shopping list or takes it out. Without an open list it asks which lists to use. */
 export function AddProductIntoListButton({ product, offer, onPress, loading, style }: Props) {
-  // The product, not a flag: a long list hands the button on to another card.
+  // The product's id and not a flag: a long list reuses the button for another product while it scrolls.
   const [busyWith, setBusyWith] = useState<number>();
   const isActive = useAppSelector(({ ShoppingListReducer: { selectedList } }) =>
     Boolean(product && selectedList?.products.includes(product.id)),

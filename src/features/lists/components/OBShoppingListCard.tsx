@@ -18,7 +18,7 @@ import {
 } from "./listMenuRows";
 
 export enum EOBShoppingListCardSelectMode {
-  /** With the list's menu. */
+  /** The card has the list's menu. */
   LIST,
   SELECT_LIST_CHECK,
   SELECT_LIST_UNCHECK,
@@ -61,7 +61,7 @@ export function OBShoppingListCard({ list, onPress, selectMode = LIST, style }: 
 
 function CardWithMenu({ list, onPress, style }: Props) {
   const [isRemoving, setIsRemoving] = useState(false);
-  /** The menu's work is under way. */
+  /** An entry of the menu is at work. */
   const [isBusy, setIsBusy] = useState(false);
   const hasProducts = list.products.length > 0;
   const start = () => setIsBusy(true);

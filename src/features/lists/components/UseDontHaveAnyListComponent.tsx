@@ -5,11 +5,11 @@ import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 
 type Props = {
   isLoading?: boolean;
-  /** The lists could not be had. */
+  /** The lists could not be loaded. */
   isDownloadError?: boolean;
 };
 
-/** Stands where the member's shopping lists would be. */
+/** Takes the place of the member's shopping lists while there are none to show. */
 export const UseDontHaveAnyListComponent = ({ isLoading = false, isDownloadError }: Props) => (
   <ListEmptyComponent
     isLoading={isLoading}

@@ -36,7 +36,7 @@ export const MenuRowShareList = (
       const message = shareTextOf(details ?? (await lists.getListProducts(list)));
       if (message && isStillInFront()) await share({ title: name, subject: name, message });
     } catch {
-      // The member has closed the share sheet, or sees that none opens.
+      // Either the member has closed the share sheet, or they see that none has opened.
     }
     end();
   },
@@ -53,7 +53,7 @@ export const MenuRowRemoveShoppingList = (
     start();
     const removal = lists.removeList(list);
     await removal.catch(nothing);
-    // First, for it may open a screen, which closes every dialog.
+    // Before the dialog, as `end` may open a screen, which closes every dialog.
     end();
     removal.catch(DialogUtils.showGeneralConnectionErrorModal);
   }
@@ -68,7 +68,7 @@ export const MenuRowRemoveShoppingList = (
   };
 };
 
-/** Offers the cart what the store has on the list, but for what the member has at home. */
+/** Offers to add the list's products to the cart, but for those that the store lacks or the member has at home. */
 export const MenuRowAddToShoppingCar = (list: ShoppingList, start: Step, end: Step): PopupMenuButton => ({
   text: TR(I18nConstants.TR_ANYADIR_AL_CARRITO),
   async onPress() {

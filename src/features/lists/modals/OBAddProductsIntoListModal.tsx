@@ -32,9 +32,9 @@ declare module "#/core/navigation/RootParamList" {
         /** The list that the line is taken from. */
         listType?: VisualizationListType;
       }[];
-      /** The question; it asks about a list unless given. */
+      /** The question. By default it asks about a list. */
       description?: string;
-      /** Lines that the delivery zone lacks: the modal only tells of them. */
+      /** Products that the delivery zone does not have. If given, the modal only names them. */
       iUnavailableLines?: TolUnavailableLine[];
     };
   }
@@ -44,11 +44,11 @@ type State = {
   isLoading: boolean;
   /** Whether the preparation notes go with the lines. */
   includeDescriptions: boolean;
-  /** What the delivery zone lacks of the lines that were added. */
+  /** The added products that the delivery zone does not have. */
   noZoneAvailableListProducts?: TolUnavailableLine[];
 };
 
-/** Puts many lines into the cart at once, and tells which of them the delivery zone lacks. */
+/** Adds many products to the cart at once, and names those that the delivery zone does not have. */
 export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoListModal", State> {
   override state: State = { isLoading: false, includeDescriptions: true };
 

@@ -8,7 +8,7 @@ interface ShoppingListState {
   shoppingLists: ShoppingList[];
   selectedList?: ShoppingList;
   selectedListDetails?: ShoppingListDetails;
-  /** The quantities shown on the open list, by product id. They run ahead of the online store. */
+  /** The quantities shown on the open list, by product id: ahead of the store's while changes wait to be sent. */
   selectedListQuantity: Record<number, number>;
   /** Products that the member has at home. Unset until loaded. */
   iHaveSelectedItems?: ProductMarks;

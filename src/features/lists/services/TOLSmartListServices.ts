@@ -21,7 +21,7 @@ import { createQueue } from "./createQueue";
 const held = () => AppStore.getState().SmartListReducer.defaultList;
 const show = (list: SmartList) => AppStore.dispatch(SmartListSliceActions.onSetDefaultList({ list }));
 
-/** Each answer to a change holds the whole list: no older one may undo a newer one. */
+/** Changes go out one after the other, as each answer holds the whole list: an older one must not undo a newer one. */
 const inTurn = createQueue();
 
 const showAnswer = (call: () => Promise<SmartList>) =>
@@ -33,7 +33,10 @@ const showAnswer = (call: () => Promise<SmartList>) =>
 
 const load = () => new TaskGetSmartList().makeCallWithTokenControl({ name: RemoteConfig.getDefaultSmartList() });
 
-/** For the `catch` of an addition: only its answer may have got lost. Then the store lists the word once more. */
+/**
+ * For the `catch` of an addition: the store may have added the word, and only its answer got lost. Then the list has
+ * the word once more than before.
+ */
 const unlessAdded = (name: string) => async (failure: unknown) => {
   if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
   const countIn = (list?: SmartList) => list?.products.filter((item) => item.name === name).length ?? 0;
@@ -47,7 +50,7 @@ const service = {
   async getDefaultList(): Promise<SmartList> {
     const before = held();
     const list = await load();
-    // No change waits for this. A late answer knows nothing of those that the store has taken meanwhile.
+    // Changes do not wait for this load. If one was made meanwhile, the answer lacks it, so load again.
     if (held() !== before) return service.getDefaultList();
     show(list);
     return list;

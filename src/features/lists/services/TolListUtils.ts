@@ -25,8 +25,8 @@ import { ownedProducts, tickedProducts } from "./productMarks";
 const lists = () => AppStore.getState().ShoppingListReducer;
 
 /**
- * The member's shopping lists. They live at the online store: the state changes once the store has taken a change. Shows
- * nothing to the member; callers report failures.
+ * The member's shopping lists, which the online store keeps. The state changes only after the store has accepted a
+ * change. Shows no messages: callers report failures.
  */
 const service = {
   ...ownedProducts,
@@ -40,7 +40,7 @@ const service = {
   async updateShoppingListFromServer(): Promise<ShoppingList[]> {
     const { shoppingLists } = lists();
     const answer = await new TaskGetUserShoppingList().makeCallWithTokenControl();
-    // It knows nothing of a change that the store has taken meanwhile.
+    // The answer lacks a change that the store has accepted meanwhile.
     if (lists().shoppingLists !== shoppingLists) return service.updateShoppingListFromServer();
     AppStore.dispatch(Actions.onRefreshList({ lists: answer }));
     return answer;
@@ -50,7 +50,7 @@ const service = {
     const list = await new TaskTolPostAddShippingList().makeCallWithTokenControl(newList);
     const { shoppingLists } = lists();
     AppStore.dispatch(Actions.onAddNewList({ list }));
-    // The cart can make a list before the others were ever loaded.
+    // A list can be made from the cart before the others have ever been loaded.
     if (!shoppingLists.length) service.updateShoppingListFromServer().catch(() => {});
     return list;
   },

@@ -1,6 +1,6 @@
 import { currentSession } from "#/core/state/session";
 
-/** Runs calls one after the other, whatever becomes of each. A member does not wait for those of the last one. */
+/** Runs calls one after the other, even if one fails. A member's calls do not wait for those of the last member. */
 export function createQueue() {
   let last = { session: currentSession(), end: Promise.resolve<unknown>(undefined) };
   return <Answer>(call: () => Promise<Answer>): Promise<Answer> => {

@@ -16,7 +16,7 @@ export interface QuantityChange {
   listId: Id;
   line: ShoppingListLine;
   quantity: number;
-  /** Of the member who made it. */
+  /** The session of the member who made the change. */
   session: number;
   /** Set while it waits for further changes. */
   timer?: ReturnType<typeof setTimeout>;

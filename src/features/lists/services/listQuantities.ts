@@ -16,17 +16,17 @@ function showQuantity({ listId, line }: QuantityChange, quantity: number) {
   AppStore.dispatch(updateLocalProductQuantityInSelectedList({ productId: line.product.id, quantity }));
 }
 
-/** What the store has taken last. */
+/** The quantity that the store accepted last. */
 function acceptedQuantity({ line }: QuantityChange) {
   const lines = linesOf(AppStore.getState().ShoppingListReducer.selectedListDetails);
   return (lines.find(({ product }) => product.id === line.product.id) ?? line).quantity;
 }
 
-/** A list that the member has deleted meanwhile refuses its changes. */
+/** Whether the member has deleted the list meanwhile. The store then refuses its changes, which needs no message. */
 const isGone = (listId: Id) =>
   !AppStore.getState().ShoppingListReducer.shoppingLists.some((list) => list.id === listId);
 
-/** The store ends with the newest. */
+/** One after the other, so that the newest quantity reaches the store last. */
 const inTurn = createQueue();
 
 function send(change: QuantityChange) {
@@ -46,8 +46,8 @@ function send(change: QuantityChange) {
 }
 
 /**
- * Shows another quantity of a line at once. It goes to the store once no further change has come for a second; 0, which
- * takes the line out, goes at once. Of a failure the member is told, and the list shows again what the store has.
+ * Shows a new quantity at once. It is sent when no further change has come for a second; 0, which removes the line, is
+ * sent at once. If that fails the member is told, and the list shows the store's quantity again.
  */
 export function changeQuantityInList(listId: Id, line: ShoppingListLine, quantity: number): void {
   const change: QuantityChange = { listId, line, quantity, session: currentSession() };

@@ -18,7 +18,7 @@ function unmark(marks: ProductMarks, listId: Id, productId: Id): ProductMarks {
   return { ...marks, [listId]: others };
 }
 
-/** The state follows what is stored. */
+/** Changes what is stored first, and then the state. */
 async function changeOwned(change: (marks: ProductMarks) => ProductMarks): Promise<void> {
   const changing = IHaveAlreadyProducts.changeInStorage(({ data = {} }) => ({ data: change(data) }));
   const { data: iHaveProducts } = await unlessMemberLeaves(changing);
@@ -27,12 +27,12 @@ async function changeOwned(change: (marks: ProductMarks) => ProductMarks): Promi
 
 const isLoaded = () => Boolean(AppStore.getState().ShoppingListReducer.iHaveSelectedItems);
 
-/** What the member has at home: those lines of a list stay out of the cart. Kept on the device. */
+/** The products that the member has at home, which are not added to the cart from a list. Stored on the device. */
 export const ownedProducts = {
   async loadIHaveAlreadyProductData() {
     if (isLoaded()) return;
     const { data: iHaveProducts = {} } = await unlessMemberLeaves(IHaveAlreadyProducts.loadFromStorage());
-    // A change meanwhile knows more.
+    // If a change was made while this loaded, the state is newer.
     if (!isLoaded()) AppStore.dispatch(updateIHaveProducts({ iHaveProducts }));
   },
 
@@ -51,7 +51,7 @@ function changeTicked(change: (marks: ProductMarks) => ProductMarks) {
   AppStore.dispatch(updateIWantToAddSelectedItems({ iWantToAddSelectedItems: change(ticked) }));
 }
 
-/** What is ticked to go into the cart now. Forgotten with the list's screen. */
+/** The products ticked to be added to the cart. Forgotten when the list's screen closes. */
 export const tickedProducts = {
   async addIWantToAddSelectedItems(listId: Id, productId: Id) {
     changeTicked((marks) => mark(marks, listId, productId));

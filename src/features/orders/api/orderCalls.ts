@@ -25,7 +25,7 @@ type OrdersQuery = {
   orderStatus?: TaskTolGetMyShoppingOrdersOrderStatusType;
 };
 
-/** Something else than a page says nothing about the orders. */
+/** Throws for an answer that is no page: it must not look as if there were no orders. */
 function parsePage(page: MyShoppingOrdersPage) {
   if (typeof page?.hasMore !== "boolean") throw new Error("The answer is no page of orders");
   return page;
@@ -39,7 +39,7 @@ export const TaskTolGetMyShoppingOrders = storeCall((query: OrdersQuery) =>
   ),
 );
 
-/** Another slot may have been chosen on another device: the list shows what the order itself says. */
+/** Updates the delivery in the list of orders by the order's own details: it may have been moved on another device. */
 function showDelivery(detail: MyShoppingOrderDetail) {
   if (!detail?.productDetail) throw new Error("The answer is no order");
   const { orders: held, hasMore } = AppStore.getState().MyOnlineShoppingsReducer;

@@ -7,7 +7,7 @@ type Props = {
   title: string;
   description?: string;
   style?: StyleProp<ViewStyle>;
-  /** Between the two, in points. */
+  /** The room between the two, in points. */
   separationSize?: number;
 };
 

@@ -7,7 +7,7 @@ import { orderDetailResponseMapper, ordersResponseMapper } from "../model/orderM
 export const APP_PAGINATION_INITIAL_PAGE = 0;
 export const APP_PAGINATION_DEFAULT_LIMIT = 10;
 
-/** Why the online store refused does not matter to those who only look. */
+/** Replaces the store's reason by a general one: for reading orders the reason makes no difference. */
 function withGeneralError<Result>(answer: Promise<Result>): Promise<Result> {
   return answer.catch(() => Promise.reject(EServiceErrorCodes.GENERIC_ERROR));
 }

@@ -5,7 +5,7 @@ import type { MyShoppingOrder } from "../model/MyShoppingOrder";
 export const useMyShoppingIsInFuture = (order?: MyShoppingOrder) =>
   Boolean(order) && dayjs(order?.delivery.date).isAfter(dayjs());
 
-/** An order that says nothing about its deliveries cannot be changed, one with an empty list can. */
+/** Whether the order can still be changed. Not if its list of deliveries is missing; with an empty list it can. */
 export const useMyShoppingIsModifiable = (order?: MyShoppingOrder) =>
   useMyShoppingIsInFuture(order) &&
   order?.order.editEnabled === true &&
@@ -23,11 +23,12 @@ export function useAddProductsToMyShoppingFunctionalityEnabled(order: MyShopping
   return useMyShoppingIsInFuture(order) && isOffered && !parentOrderId && !additionalOrderId;
 }
 
-// Reads the clock, like `useMyShoppingIsInFuture`: as the call of a hook neither result is kept between drawings.
+// Reads the clock. Like `useMyShoppingIsInFuture` it is named like a hook: of any other function the React Compiler
+// would keep the result.
 const useDeliveryHourIsAhead = ({ delivery }: MyShoppingOrder) =>
   dayjs().isBefore(dayjs(delivery.date).startOf("hour"));
 
-/** What an order's menu offers at this moment. The clock decides too: draw the menu anew when it opens. */
+/** What an order's menu offers at this moment. It depends on the clock too: draw the menu again when it opens. */
 export function useOrderActions(order: MyShoppingOrder) {
   const isModifiable = useMyShoppingIsModifiable(order);
   const takesProducts = useAddProductsToMyShoppingFunctionalityEnabled(order);

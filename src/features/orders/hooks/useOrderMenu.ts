@@ -16,7 +16,10 @@ import { useOrderActions } from "./orderRules";
 
 type OnMoved = (detail: MyShoppingOrderDetail) => void;
 
-/** Shows the new slot, in the list of orders too, and says that the store has taken it. A screen that cannot show it closes. */
+/**
+ * Says that the store has moved the delivery, and shows the new slot, in the list of orders too. A screen that cannot
+ * show it closes.
+ */
 async function confirmMove({ order }: MyShoppingOrder, onMoved?: OnMoved) {
   try {
     const task = new TaskTolGetMyShoppingOrderDetail();
@@ -24,7 +27,7 @@ async function confirmMove({ order }: MyShoppingOrder, onMoved?: OnMoved) {
     onMoved?.(detail);
   } catch (failure) {
     if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
-    // The list still has the earlier slot: it is loaded anew.
+    // The list still has the old slot. It is emptied, and so loads again.
     AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
     endBackPause();
     goBack();
@@ -46,7 +49,7 @@ const cancel = (order: MyShoppingOrder) =>
     showOrderActionError,
   );
 
-/** What can be done with an order, for its menu. The clock decides too: the menu calls `onPressTrigger` as it opens. */
+/** The entries of an order's menu. They depend on the clock too, so the menu calls `onPressTrigger` as it opens. */
 export function useOrderMenu(order: MyShoppingOrder, addProducts: () => void, onMoved?: OnMoved) {
   const { canDelay, canAddProducts, canCancel, canAddToCalendar } = useOrderActions(order);
   const [, onPressTrigger] = useReducer((openings: number) => openings + 1, 0);

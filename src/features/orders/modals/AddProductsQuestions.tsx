@@ -10,12 +10,12 @@ import { OptionSelectionModalTemplate } from "#/ui/modals/OptionSelectionModalTe
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
-    /** `leave` goes where the member was going when the question came; else they go back to where they began. */
+    /** `leave` goes on to where the member was going when the question came up. Without it they go back. */
     AddProductExitSectionModal: { leave?: () => void } | undefined;
   }
 }
 
-/** Leads to what was gathered for the placed order. */
+/** Leads to the products that were chosen for the placed order. */
 export const AddProductsToMyShoppingConfirmUpdate = () => (
   <OBModalWrapper>
     <OptionSelectionModalTemplate
@@ -29,7 +29,7 @@ export const AddProductsToMyShoppingConfirmUpdate = () => (
   </OBModalWrapper>
 );
 
-/** Warns that what was gathered for the placed order is lost, and ends the adding. */
+/** Warns that the products chosen for the placed order will be lost, and ends the adding. */
 export function AddProductExitSectionModal({ route: { params } }: ScreenProps<"AddProductExitSectionModal">) {
   const mode = useAppModeOrder();
 

@@ -44,7 +44,7 @@ type DeliverySlot = { address?: string; day?: string; startHour?: string; endHou
 export async function addSlotToCalendar({ address, day, startHour, endHour }: DeliverySlot) {
   const at = (hour?: string) => dayjs(`${hour} ${day}`, `HH:mm ${DateFormats.DD__MM__YYYY}`).toISOString();
   try {
-    // Hours that nobody can read throw.
+    // Unreadable hours throw.
     await service.addEvent({ address, startDate: at(startHour), endDate: at(endHour) });
   } catch {}
 }

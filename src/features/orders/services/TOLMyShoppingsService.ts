@@ -76,8 +76,8 @@ async function orRefusal<Answer>(call: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * Waits for a change of an order. Where only the store's answer gets lost, the order itself tells that the change is made:
- * the connection may have sent it twice, and the store has refused the second one.
+ * Waits for a change of an order. If the change fails, the order itself tells whether it was made all the same: the
+ * connection may have sent it twice, and the store has refused the second one.
  */
 async function orMadeUnheard<Answer>(
   change: Promise<Answer>,
@@ -96,7 +96,7 @@ async function orMadeUnheard<Answer>(
 
 const getModifyTimeslotInfo = (orderId: Id) => orRefusal(new TaskGetTimeslotModify().makeCallWithTokenControl(orderId));
 
-/** `before` is when the order came until now. */
+/** `before` is the delivery time so far. */
 async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlot }: DeliveryTimeSlot, before: string) {
   const hasMoved = ({ delivery }: MyShoppingOrderDetail) => !dayjs(delivery.date).isSame(before);
   await whileLoading(() => {
@@ -112,7 +112,7 @@ let listLoadedAt: Dayjs | undefined;
 async function loadNextMyShoppingsPage(isReload = false): Promise<void> {
   const held = () => AppStore.getState().MyOnlineShoppingsReducer.orders;
   const before = held();
-  // A page follows the orders that it was asked for, and no others that have taken their place.
+  // The page is dropped if the list has been replaced since it was asked for.
   const isWanted = isReload ? reloads.ask() : () => held()[0]?.order === before[0]?.order;
   const answer = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(
     isReload ? {} : { offset: before.length },
@@ -148,18 +148,18 @@ const service = {
     const cancelling = new TaskTolGetMyShoppingOrderCancel().makeCallWithTokenControl(orderId);
     const isCancelled = ({ order }: MyShoppingOrderDetail) => order.orderStateId === EOrderStateEntity.CANCELED;
     const answer = await orRefusal(orMadeUnheard(cancelling, orderId, isCancelled));
-    // What the order had used up can be spent again.
+    // The coupons and vouchers that the order had used are valid again.
     TaskTOLGetUserCouponsCache.forget();
     Promise.all([asUserGetMyCoupons(), loadVouchers()]).catch(() => {});
     await loadNextMyShoppingsPage(true).catch((failure) => {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
-      // The order is cancelled all the same: the list that still has it is loaded anew.
+      // The order is cancelled all the same. The list still has it, so it is emptied, and loads again.
       AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
     });
     return answer;
   },
 
-  /** Has the member move the delivery to a later slot. `onMoved` runs once the online store has taken it. */
+  /** Lets the member move the delivery to a later slot. `onMoved` runs once the online store has accepted it. */
   async openModifyDeliveryIfCan({ order }: MyShoppingOrder, onMoved: () => void) {
     const info = await whileLoading(() => getModifyTimeslotInfo(order.orderId));
     if (!info?.delivery) return;
@@ -177,7 +177,7 @@ const service = {
           onPressItem(slot) {
             goBack();
             orRefusal(modifyTimeslotInfo(order, slot, delivery.date)).then(() => {
-              // The store's card names the day on which the order comes.
+              // The card on the store's page shows the delivery day, and has to be loaded again.
               emit("DeliverySchedule");
               onMoved();
             }, showOrderActionError);

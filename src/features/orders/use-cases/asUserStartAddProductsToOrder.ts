@@ -7,8 +7,8 @@ import type { MyShoppingOrderDetail } from "../model/MyShoppingOrderDetail";
 import { showOrderActionError, TOLMyShoppingsService } from "../services/TOLMyShoppingsService";
 
 /**
- * Offers to add products to a placed order, or tells why that is no longer possible. Loads details that are not given.
- * Who has gone elsewhere meanwhile hears nothing.
+ * Offers to add products to a placed order, or says why that is no longer possible. Loads the order's details unless
+ * they are given. If the member has opened something else meanwhile, nothing happens.
  */
 export async function asUserStartAddProductsToOrder(order: MyShoppingOrder, held?: MyShoppingOrderDetail) {
   const { orderId } = order.order;

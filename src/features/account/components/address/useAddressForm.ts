@@ -26,7 +26,7 @@ export type AddressFormStateV2 = ReturnType<typeof useAddressFormV2>;
 /** What the two forms for a member's address have in common. */
 export function useAddressForm() {
   const [{ fields, places }, setForm] = useState(emptyForm);
-  /** How often the places of one postal code were asked for. */
+  /** Counts the tries to load the places of one postal code. */
   const [attempt, setAttempt] = useState(0);
   const [streetTypesList, setStreetTypesList] = useState<StreetTypeEntry[]>([]);
   const { codigoPostal, tipoVia } = fields;
@@ -74,7 +74,7 @@ export function useAddressForm() {
     provinceList: hasPlaces ? places.provinceList : [],
     loadingCitiesAndProvincesList: codigoPostal.length === WHOLE_CODE && !hasPlaces,
     change,
-    /** Asks again for the places that could not be had. */
+    /** Tries again to load the places. Only there when that has failed. */
     askForPlacesAgain:
       hasPlaces && places.hasFailed
         ? () => {
@@ -84,7 +84,7 @@ export function useAddressForm() {
         : undefined,
 
     streetTypesList,
-    /** The street's type with the name that people know. */
+    /** The type of the street, with its full name. */
     streetType: streetTypesList.find(({ tipo_via }) => tipo_via === tipoVia?.tipo_via),
     loadStreetTypes: async () => {
       const { data } = await FormsCountryInfoService.getInstance().getStreetType();

@@ -23,7 +23,7 @@ export function AvatarSelectorScreen() {
   const title = TR(I18nConstants.TR_SELECCIONA_UN_AVATAR);
 
   function accept() {
-    // The state has it at once; only the device's memory of it can fail.
+    // The state changes at once; only storing it on the device can fail.
     if (selectedAvatar !== undefined) {
       AvatarUtils.getInstance()
         .storeUserAvatar(selectedAvatar)

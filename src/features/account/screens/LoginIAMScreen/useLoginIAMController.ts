@@ -15,7 +15,7 @@ import { asUserGetLoginWebviewConfig } from "../../use-cases/asUserGetLoginWebvi
 /** The provider's logout page may take this long to come back. */
 const LOGOUT_PAGE_MS = 30_000;
 
-/** A setting that has not arrived is no address. */
+/** Empty addresses are settings that have not been loaded. */
 const isAt = (url: string, address: string) => address !== "" && url.startsWith(address);
 
 export function useLoginIAMController() {
@@ -46,10 +46,10 @@ export function useLoginIAMController() {
     try {
       const { token } = await LoginUtils.loginUser(code);
       AnalyticsEvents.LOGIN.LOGIN_OK.eventTrack();
-      // The home tabs load them when they open, and these are open already.
+      // The home tabs load them when they open, but here they are open already.
       NotificationsService.updateNotifications().catch(() => {});
       fallbackTimer.current = setTimeout(goHome, LOGOUT_PAGE_MS);
-      // The page's own login must not let the next one in.
+      // Logs out of the page itself too, or it would let in the next member.
       setSource(config.logoutUrl(token));
       setIsActiveLogoutWorkaround(true);
     } catch {

@@ -2,8 +2,7 @@ import { useState } from "react";
 import { basicRequiredValidator, userIdentificationValidation, type Validator } from "../../services/validators";
 
 /**
- * A field's error text, a check of the field that renews it and gives it, and a setter for errors that come from
- * elsewhere.
+ * A field's error text, a function that checks the field and gives its error, and a setter for errors from elsewhere.
  */
 export function useFieldValidation(value: string, validator: Validator) {
   const [error, setError] = useState("");

@@ -40,7 +40,7 @@ export function useLoginForm() {
       if (!validateUserIdentification() && !validatePassword()) onValid();
     },
 
-    /** The service does not know this pair. Which of the two is wrong it does not say. */
+    /** For a wrong name or password. The service does not say which of the two it is. */
     setCredentialsError() {
       const isNew = usesNewService();
       const key = isNew ? I18nConstants.TR_EMAIL_NIF_EMAIL_INCORRECTO : I18nConstants.TR_DNI_O_NO_SOCIO_INCORRECTO;

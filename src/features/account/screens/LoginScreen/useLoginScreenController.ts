@@ -20,7 +20,7 @@ import { LoginUtils } from "../../services/LoginUtils";
 import { LoginUtilsV1 } from "../../services/LoginUtilsV1";
 import { useLoginForm } from "./useLoginForm";
 
-/** Says what kept a login from succeeding, unless the fields say it. */
+/** Shows why a login has failed, unless the fields show it. */
 function showLoginFailure(failure: unknown) {
   const code = Object(failure).type ?? failure;
   switch (code) {
@@ -47,7 +47,7 @@ export function useLoginScreenController() {
   const _deviceBiometryType = useAppSelector((state) => state.MasterDataReducer.deviceBiometryType);
   const { deviceId, onTap: onPressIdButton } = useHiddenDeviceId();
 
-  /** While it is on, nothing in the app takes a touch. */
+  /** Also blocks all touches in the app. */
   function setIsLoading(isOn: boolean) {
     setIsScreenLoading(isOn);
     dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading: isOn }));
@@ -73,7 +73,7 @@ export function useLoginScreenController() {
     navigate(EModalConstants.ADD_EXTRA_IDENTIFICATION_MODAL, {
       forActivation,
       extraIdentificationType: type,
-      // The modal does not wait for the login, which this screen shows.
+      // The modal does not wait for the login: this screen shows its progress.
       onActivatePressed: forActivation ? goHome : () => void logInAgain(),
       onCancelPressed: forActivation ? goHome : undefined,
     });
@@ -104,7 +104,7 @@ export function useLoginScreenController() {
 
   const begin = useEffectEvent(async () => {
     const login = await OriginalStorageModel.UserLogin.loadFromStorage();
-    // A password manager, or a quick hand, may have filled it in meanwhile.
+    // A password manager or a fast typist may have filled in the field meanwhile.
     loginForm.setUserIdentification((typed) => typed || (login.login ?? ""));
     if (!login.extraIdentification) return;
     setExtraIdentification(login.extraIdentification);

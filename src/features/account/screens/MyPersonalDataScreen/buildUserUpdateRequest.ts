@@ -4,13 +4,15 @@ import type { useContactForm } from "./useContactForm";
 
 type Texts = Record<string, string | undefined>;
 
-/** Lays the values over the record. It stays the same object when it holds them all; a missing text is an empty one. */
+/**
+ * Puts the values into the record. Gives the same object if nothing has changed; a missing text equals an empty one.
+ */
 function lay<Fields extends object>(record: Fields, values: Texts & Partial<Fields>): Fields {
   const changes = Object.entries(values).filter(([name, value]) => (value ?? "") !== ((record as Texts)[name] ?? ""));
   return changes.length ? { ...record, ...Object.fromEntries(changes) } : record;
 }
 
-/** The member with what the forms hold: the very same object when they have changed nothing. */
+/** The member with the values of the forms. Gives the same object if nothing has changed. */
 export function buildUserUpdateRequest(
   held: UserEntity,
   { tlfFijo, tlfMobil, email }: Pick<ReturnType<typeof useContactForm>, "tlfFijo" | "tlfMobil" | "email">,

@@ -27,7 +27,7 @@ import { heldStorePhone, useContactForm } from "./useContactForm";
 
 const DOUBLE_TAP_MS = 300;
 
-/** The failure is the code itself or the service's body that names it. */
+/** The failure is either the code itself, or the service's answer that contains it. */
 const isEmailTaken = (failure: unknown) => JSON.stringify(failure ?? "").includes(DUPLICATED_EMAIL);
 
 export function useMyPersonalDataScreenController() {
@@ -59,14 +59,14 @@ export function useMyPersonalDataScreenController() {
 
   const loadMember = () => LoginUtils.updateUser().then(fillFrom, () => fillFrom(heldMember()));
 
-  /** The phone on the device stands where the online store does not answer. */
+  /** If the online store does not answer, the phone number on the device stays. */
   async function loadStorePhone() {
     const before = heldStorePhone();
     const { personalInfo } = await new TaskTolGetUser().makeCallWithTokenControl();
     contactForm.onStorePhoneLoaded(personalInfo?.phone1 ?? "", before);
   }
 
-  /** Without what there is to choose from, nothing can be edited. */
+  /** Nothing can be edited until the choices are loaded. */
   async function loadChoices() {
     const countries = FormsCountryInfoService.getInstance().getCountry();
     await Promise.all([countries.then(({ data }) => setCountriesList(data.paises)), addressForm.requestInitialData()]);
@@ -74,7 +74,7 @@ export function useMyPersonalDataScreenController() {
   }
 
   const load = useEffectEvent(async (isOpen: () => boolean) => {
-    // What the device knows can be read while the service takes its time.
+    // Shows the stored data while the service is still being asked.
     show(heldMember());
     await loadMember();
     loadStorePhone().catch(() => {});
@@ -131,7 +131,7 @@ export function useMyPersonalDataScreenController() {
   }
 
   function onPressSaveOrEdit() {
-    // "Save" takes the place of "edit", where the second half of a double tap would meet it.
+    // "Save" appears where "edit" was: the second half of a double tap must not press it.
     if (performance.now() - editingSince.current < DOUBLE_TAP_MS) return;
     if (!held?.configuracion.activo) {
       showSignUpInProcess();
@@ -157,7 +157,7 @@ export function useMyPersonalDataScreenController() {
     if (!editMode) {
       goBack();
     } else if (updatingUserData) {
-      // What is on its way can no longer be discarded.
+      // Changes that are being saved can no longer be discarded.
     } else if (hasChanges()) {
       DialogUtils.showCompleteDialog(
         TR(I18nConstants.TR_HAY_CAMBIOS_PENDIENTES),
@@ -171,12 +171,12 @@ export function useMyPersonalDataScreenController() {
     return true;
   }
 
-  /** The screen stays open below the choice of a street and below dialogs, which go back on their own. */
+  /** Only while this screen is in front: the choice of a street, and dialogs, handle the back button themselves. */
   const onBack = useEffectEvent(
     () => isRouteActive(EScreenConstants.MY_PERSONAL_DATA_SCREEN) && _onToolbarImgLeftPress(),
   );
   useEffect(() => onBackButton(() => onBack()), []);
-  // A swipe would leave without asking what becomes of the changes.
+  // No swiping back while editing: it would leave without asking about the changes.
   useEffect(() => navigation.setOptions({ gestureEnabled: !editMode }), [navigation, editMode]);
 
   return {

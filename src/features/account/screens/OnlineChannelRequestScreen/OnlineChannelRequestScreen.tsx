@@ -42,7 +42,7 @@ const changeToOnline = () =>
 /** Asks the member to get vouchers and offers in the app in place of letters. */
 export function OnlineChannelRequestScreen({ route, navigation }: ScreenProps<"OnlineChannelRequestScreen">) {
   const onClose = route.params?.onClose;
-  // Also tells the former caller when a link opens the screen anew.
+  // If a link opens the screen again with another `onClose`, the earlier one is called too.
   useEffect(() => onClose, [onClose]);
 
   useEffect(() => {

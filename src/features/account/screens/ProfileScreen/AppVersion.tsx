@@ -9,7 +9,10 @@ import { textStyles } from "#/ui/theme/textStyles";
 
 const TAPS_BEFORE_ID = 10;
 
-/** The app's version. Further taps than anyone makes by chance show the device's id and send a report to tell it by. */
+/**
+ * The app's version. After many taps, more than anybody makes by chance, it shows the device's id and sends a report
+ * with that id.
+ */
 export function AppVersion() {
   const version = useTranslation(I18nConstants.TR_VERSION_X, BuildConfig.APP_BUNDLE_VERSION_NAME);
   const { deviceId, onTap } = useHiddenDeviceId(TAPS_BEFORE_ID + 1);

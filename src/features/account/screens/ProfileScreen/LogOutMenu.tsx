@@ -12,7 +12,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { LoginUtils } from "../../services/LoginUtils";
 
-/** Whatever fails on the way, the app starts anew, for a visitor. */
+/** Whatever fails on the way, the app restarts for a visitor. */
 function logOut() {
   goBack();
   AnalyticsEvents.LOGIN.LOGOUT.eventTrack();

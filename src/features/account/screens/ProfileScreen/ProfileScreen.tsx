@@ -14,7 +14,7 @@ import { LogOutMenu } from "./LogOutMenu";
 import { ProfileHeader } from "./ProfileHeader";
 import { ProfileMenu } from "./ProfileMenu";
 
-/** The member's tab. Once the member has gone, only its ground is left. */
+/** The member's tab. It stays empty after a logout. */
 export function ProfileScreen() {
   const isLogged = useIsUserLogged();
   const translate = useTranslator();

@@ -5,8 +5,8 @@ import type { StreetEntity } from "../../model/GeoEntities";
 type Find = (text: string) => Promise<StreetEntity[]>;
 
 /**
- * Searches while the member types. Nothing found and a failure are one. An answer is dropped when a later search has
- * begun meanwhile, or when the search was given up.
+ * Searches while the member types. A failure counts as nothing found. An answer is dropped if a later search has begun,
+ * or the search was given up.
  */
 export function createStreetSearch(find: Find, onFound: (streets: StreetEntity[]) => void) {
   const latest = createLatest();

@@ -45,13 +45,13 @@ type Props = { communicationChannels: ChannelOption[]; isLoadingCommunicationCha
 export function SettingsScreenPrivacyOptionsSection({ communicationChannels, isLoadingCommunicationChannels }: Props) {
   const isMemberActive = useIsMemberActive();
   const settings = useUserData()?.configuracion;
-  /** The change on its way. It shows at once, and when it fails the member's record shows again. */
+  /** The change that is being saved. It shows at once; if it fails, the member's record shows again. */
   const [pending, setPending] = useState<{ setting: Option["setting"]; value: boolean }>();
 
   function toggle({ setting, change }: Option, value: boolean) {
     if (!settings) return;
     if (setting === "restringirInfo" && !value && usesNewService()) {
-      // The new member service takes the choice of a channel for the consent.
+      // For the new member service, choosing a channel is the consent.
       navigate(EModalConstants.SELECT_COMMUNICATION_CHANNEL_MODAL, { channels: communicationChannels });
       return;
     }

@@ -25,7 +25,7 @@ async function loadMemberAndChannels() {
 }
 
 export function useSettingsScreenController({ route }: ScreenProps<"SettingsScreen">) {
-  // When it fails the member as held will do, without channels to choose from.
+  // If it fails, the member in the state is enough, without channels to choose from.
   const { answer: communicationChannels = [], isLoading } = useLoad(loadMemberAndChannels);
   const [isChangingChannel, setIsChangingChannel] = useState(false);
   const activo = useUserData()?.configuracion.activo;

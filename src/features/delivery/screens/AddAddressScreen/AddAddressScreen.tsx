@@ -17,14 +17,14 @@ declare module "#/core/navigation/RootParamList" {
     AddAddressScreen:
       | {
           addressSelected?: { zipCode: string; street: string };
-          /** Follows a successful adding, in place of the list of addresses. */
+          /** Called after the address was added, in place of opening the list of addresses. */
           backOnPress?: () => void;
         }
       | undefined;
   }
 }
 
-/** Typed one after the other. */
+/** The fields in the order in which the keyboard goes through them. */
 const TYPED = ["street", "streetNumber", "stair", "floor", "door", "urbanization", "postalCode"] as const;
 type Typed = (typeof TYPED)[number];
 const SIDE_BY_SIDE: Typed[] = ["streetNumber", "stair", "floor", "door"];

@@ -43,7 +43,7 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
   const [isLoading, setIsLoading] = useState(false);
   /** The towns of the postal code that was found last. */
   const [found, setFound] = useState<{ postalCode: string; cities: string[] }>({ postalCode: "", cities: [] });
-  /** The look-up on its way. */
+  /** The postal code that is being looked up. */
   const [asking, setAsking] = useState("");
   const lookUp = useRef<{ zipCode: string; place: Promise<Partial<AddressFields> | undefined> }>(undefined);
 
@@ -86,7 +86,9 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     }
   }
 
-  /** Fills province and town in; gives nothing where the store does not deliver. The code typed last counts. */
+  /**
+   * Fills in province and town; undefined if the store does not deliver there. Only the postal code typed last counts.
+   */
   function checkPostalCode() {
     const zipCode = fields.postalCode.trim();
     if (!zipCode) {
@@ -122,7 +124,7 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
         countryCode,
         operationalPoint: "",
       });
-      // What the new zone lacks of the cart is read first.
+      // Waits for the message about products that the new zone does not have: the member reads that first.
       whenInFront(navigation, () =>
         backOnPress ? backOnPress() : navigate(EScreenConstants.MY_DIRECTIONS_LIST_SCREEN),
       );
@@ -133,7 +135,7 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     }
   }
 
-  /** Steady: what was typed while the postal code was looked up goes out too. */
+  /** Steady, to send what was typed while the postal code was being looked up as well. */
   const addOrTellMissing = useSteady(async (place?: Partial<AddressFields>) => {
     const complete = { ...fields, ...place };
     const missing = REQUIRED.filter((name) => !complete[name].trim());

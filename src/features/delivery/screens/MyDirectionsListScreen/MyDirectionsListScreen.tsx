@@ -33,7 +33,8 @@ export function MyDirectionsListScreen({ navigation }: ScreenProps<"MyDirections
       isBusy={controller.isBusy}
     >
       <FlatList
-        // An address that is chosen moves to the other section, and must stay the same one: the keyboard is on it.
+        // One flat list: a chosen address moves to the other section, and has to stay the same element, as the
+        // keyboard's focus is on it.
         data={controller.sections.flatMap(({ title, data }) => [title, ...data])}
         keyExtractor={(row) => (typeof row === "string" ? row : String(row.id))}
         refreshControl={OBRefreshControlForList.getRefreshControl(controller.isRefreshing, controller.reloading)}

@@ -32,7 +32,7 @@ export function useMyDirectionsListScreenController(navigation: RouteHandle) {
     { title: TR(I18nConstants.TR_OTRAS_DIRECCIONES), data: listed.filter((address) => !isSelected(address)) },
   ].filter(({ data }) => data.length > 0);
 
-  /** A change that runs takes the touches of the whole list. */
+  /** Blocks the whole list while a change is being saved. */
   async function change(task: () => Promise<unknown>) {
     setIsBusy(true);
     try {

@@ -33,7 +33,7 @@ export function SearchAddressScreen({ navigation }: ScreenProps<"SearchAddressSc
   const paddingBottom = useScreenEnd();
   const latest = useLatest();
 
-  /** Gives nothing once something else was asked for. */
+  /** Undefined if something else has been searched for meanwhile. */
   async function ask(places: Promise<Place[]>) {
     const isLatest = latest.ask();
     setSearchLoading(true);

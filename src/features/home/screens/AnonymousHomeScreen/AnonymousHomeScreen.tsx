@@ -55,6 +55,6 @@ export function AnonymousHomeScreen() {
 }
 
 const styles = StyleSheet.create({
-  // The room for the cards' shadows counts into the space between sections.
+  // The room for the cards' shadows is a part of the space between sections.
   products: { marginBottom: -5 },
 });

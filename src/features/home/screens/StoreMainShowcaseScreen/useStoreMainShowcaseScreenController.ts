@@ -42,7 +42,7 @@ export function useStoreMainShowcaseScreenController() {
   const load = useEffectEvent(() => {
     delivery.reload();
     for (const list of [ourBrands, nowCheaper, riviroDeduv]) {
-      // A list that stands follows another zone by itself.
+      // A list that has loaded follows a change of the zone by itself.
       if (list.filters?.orderId !== orderId || list.hasFailed) list.getInitials();
     }
     asUserGetStoreBanners();

@@ -33,7 +33,7 @@ export function useUserHomeController() {
   const [isLoadingCheques, setIsLoadingCheques] = useState(true);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  /** Whatever cannot be had leaves its section as it stands. */
+  /** What cannot be loaded leaves its section as it is. */
   const load = useEffectEvent(() => {
     asUserUpdateMyNextCheque()
       .catch(() => {})

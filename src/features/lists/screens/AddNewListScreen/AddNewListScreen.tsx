@@ -44,7 +44,7 @@ export function AddNewListScreen({ route, navigation }: ScreenProps<"AddNewListS
         onChangeText={setName}
         returnKeyType="done"
         autoFocus
-        // Larger, the field would show no more than a word.
+        // With larger text the field would show no more than a word.
         maxFontSizeMultiplier={1.3}
         containerStyle={styles.field}
         inputStyle={styles.name}

@@ -15,13 +15,13 @@ import type { ShoppingList } from "../../model/ShoppingList";
 import { TolListUtils } from "../../services/TolListUtils";
 
 export type AddNewListParams = {
-  /** Gives `listToEdit` another name; else a list is made. */
+  /** Renames `listToEdit`. Otherwise a new list is made. */
   editMode?: boolean;
-  /** A new list only begins with its name. */
+  /** The list to rename. A new list only takes its name from it, as a suggestion. */
   listToEdit?: ShoppingList;
-  /** What the new list holds from the start. */
+  /** The products that a new list begins with. */
   initialProducts?: NewShoppingList["products"];
-  /** Takes the place of opening the list. */
+  /** Replaces opening the list at the end. */
   onEndScreenAction?: () => void;
 };
 
@@ -63,7 +63,7 @@ export function useAddNewListController(params: AddNewListParams, navigation: Ro
     } catch (failure) {
       if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) return;
       LISTAS.CREAR_NUEVA_LISTA_ERROR.eventTrack();
-      // The store may have made it all the same, and then refuses a second one of that name.
+      // The store may have made the list all the same, and then refuses a second one of that name: load the lists.
       lists.updateShoppingListFromServer().catch(() => {});
       const problem = NAME_PROBLEMS[(failure as TolServiceError).error?.meta?.errorType ?? ""];
       if (problem) DialogUtils.showDialog(TR(problem));

@@ -28,7 +28,7 @@ type Props = RowProps & {
   onPress?: (line: ShoppingListLine) => void;
 };
 
-/** What is at home is neither ticked nor, after a change of mind, ticked again. */
+/** Marking a product as being at home also unticks it. It is not ticked again when the member changes their mind. */
 async function switchOwned({ list, product: line }: RowProps, isOwned: boolean) {
   const { id } = line.product;
   if (isOwned) await lists.removeIHaveAlreadyProduct(list.id, id);

@@ -21,9 +21,9 @@ type Props = {
   minValue: number;
   maxValue: number;
   interval: number;
-  /** Gets 0 when the value falls below the least. */
+  /** Called with 0 when the value falls below the minimum. */
   onChangeValue: (value: number) => void;
-  /** Of the two buttons. */
+  /** The size of the two buttons. */
   size?: keyof typeof SIZES;
   /** The unit. */
   valueSuffix?: string;

@@ -15,7 +15,7 @@ import { TolListUtils } from "../../services/TolListUtils";
 
 const lists = TolListUtils.getInstance();
 
-/** The given list is the open one as long as the screen stands: products found by a search go straight into it. */
+/** Makes this list the open one for as long as the screen is there: products found by a search go straight into it. */
 function useOpenList(list: ShoppingList) {
   const open = useEffectEvent(() => {
     lists.loadIHaveAlreadyProductData().catch(() => {});
@@ -31,7 +31,7 @@ function useOpenList(list: ShoppingList) {
   }, [list.id]);
 }
 
-/** Offers the cart what is shown: the ticked lines, or all of them where none is ticked. */
+/** Offers to add the list's products to the cart: the ticked ones, or all if none is ticked. */
 function addToCart({ id: listId }: ShoppingList) {
   const { selectedListDetails, selectedListQuantity, iHaveSelectedItems, iWantToAddSelectedItems } =
     AppStore.getState().ShoppingListReducer;
@@ -74,7 +74,7 @@ export function useListDetailsController(routeList: ShoppingList) {
   return {
     list,
     details,
-    /** What of it the member has at home, by product ids. */
+    /** The list's products that the member has at home, by product id. */
     owned,
     isLoading,
     isRefreshing,

@@ -20,10 +20,10 @@ export function useSelectListController(
   navigation: RouteHandle,
 ) {
   const shoppingLists = useAppSelector((state) => state.ShoppingListReducer.shoppingLists);
-  /** What the member has ticked and unticked; the other lists show whether they hold the product. */
+  /** The lists that the member has ticked or unticked. The others show whether they hold the product. */
   const [choices, setChoices] = useState<Record<Id, boolean | undefined>>({});
   const [isSaving, setIsSaving] = useState(false);
-  /** A failed call may have been heard by the store all the same. */
+  /** Set after a failed call, which may have reached the store all the same. */
   const isInDoubt = useRef(false);
 
   const { isLoading, isRefreshing, reload } = useLoad(
@@ -39,7 +39,7 @@ export function useSelectListController(
   const holds = ({ products }: ShoppingList) => products.includes(product.id);
   const isTicked = (list: ShoppingList) => choices[list.id] ?? holds(list);
 
-  /** One list after the other. A second try sends what the first has left. */
+  /** Saves one list after the other. A second try sends only what is left. */
   async function saveChoices() {
     if (isInDoubt.current) await lists.updateShoppingListFromServer();
     isInDoubt.current = true;

@@ -34,7 +34,7 @@ export function AddSmartItemRow({ listId }: { listId?: Id }) {
       <ItemField
         ref={field}
         value={text}
-        // A field that takes no text at all would close the keyboard.
+        // Ignores typing instead of disabling the field, which would close the keyboard.
         onChangeText={(typed) => !isAdding && setText(typed)}
         placeholder={TR(I18nConstants.TR_INTRODUCE_UN_ARTICULO)}
         returnKeyType="send"

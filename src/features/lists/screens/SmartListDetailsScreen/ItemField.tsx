@@ -6,14 +6,14 @@ import { useFieldLine } from "#/ui/widgets/useFieldLine";
 
 type Props = Omit<TextInputProps, "style"> & { ref?: Ref<TextInput> };
 
-/** Where an entry of the quick list is written. */
+/** The text field for an entry of the quick list. */
 export function ItemField(input: Props) {
   const { lineStyle, whileFocused } = useFieldLine();
   return (
     <TextInput
-      // The browser knows the older name alone.
+      // The browser knows only this older property.
       blurOnSubmit={false}
-      // Larger, it would cut off what is to be written here.
+      // With larger text the placeholder would be cut off.
       maxFontSizeMultiplier={1.4}
       placeholderTextColor={AppColors.TEXT_6C6A7C}
       accessibilityLabel={input.placeholder}

@@ -14,14 +14,14 @@ import { ItemField } from "./ItemField";
 
 const service = TOLSmartListServices.getInstance();
 
-/** An entry of the quick list, which can be written anew. */
+/** An entry of the quick list, which can be edited. */
 export function SmartItemRow({ list, item }: { list: SmartList; item: SmartListItem }) {
-  /** Set while the entry is being written anew. */
+  /** The text while the entry is being edited. */
   const [draft, setDraft] = useState<string>();
   const [isBusy, setIsBusy] = useState(false);
   const nameLines = useLines(1);
 
-  /** A failure shows by the entry staying as it was. */
+  /** A failure needs no message: the entry visibly stays as it was. */
   async function run(change: Promise<unknown>) {
     setIsBusy(true);
     await change.catch(() => {});

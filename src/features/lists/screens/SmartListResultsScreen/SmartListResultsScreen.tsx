@@ -22,7 +22,7 @@ export const SmartListResultsScreen = ({ route }: ScreenProps<"SmartListResultsS
   </Screen>
 );
 
-/** More screens than a quick list fills: a row that has been drawn stays, and does not search again. */
+/** In screen heights, more than a quick list fills: a row that has been drawn stays, and does not search again. */
 const SCREENS_KEPT = 201;
 
 function SmartListResultsSectionListSection({ list }: { list: SmartList }) {

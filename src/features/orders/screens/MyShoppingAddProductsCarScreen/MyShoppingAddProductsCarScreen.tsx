@@ -23,7 +23,7 @@ import { TitleDescriptionInColumn } from "../../components/TitleDescriptionInCol
 import { formatDeliverySlot } from "../../model/formatDeliverySlot";
 import { formatOrderAddress } from "../../model/formatOrderAddress";
 
-/** What was gathered for a placed order. */
+/** The products that were chosen for a placed order. */
 export function MyShoppingAddProductsCarScreen({ navigation }: ScreenProps<"MyShoppingAddProductsCarScreen">) {
   const cart = useSelectedProducts();
   const orderId = useAppModeOrder()?.order.order.orderId ?? "";
@@ -43,7 +43,7 @@ export function MyShoppingAddProductsCarScreen({ navigation }: ScreenProps<"MySh
   async function validate() {
     setIsLoading(true);
     try {
-      // The summary shows what the last tap costs too.
+      // Sends the last taps first, so that the summary has their cost too.
       await sendAllEdits();
       await refreshShoppingCart();
       if (navigation.isFocused()) navigate(EScreenConstants.BUY_SUMMARY_SCREEN);

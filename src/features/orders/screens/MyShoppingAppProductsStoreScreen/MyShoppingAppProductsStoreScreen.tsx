@@ -8,7 +8,7 @@ import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate"
 import { ApModeProductList } from "../../components/ApModeProductList";
 import { useMyShoppingAppProductsStoreController } from "./useMyShoppingAppProductsStoreController";
 
-/** The store, open for a placed order as long as this screen is. */
+/** The store's products, to add to a placed order. The adding ends when this screen closes. */
 export function MyShoppingAppProductsStoreScreen() {
   const { listController, onGoBack, onOpenSearchScreen } = useMyShoppingAppProductsStoreController();
   return (

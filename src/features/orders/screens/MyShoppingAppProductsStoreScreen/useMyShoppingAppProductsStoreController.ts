@@ -14,7 +14,7 @@ const onGoBack = () => navigate(EModalConstants.ADD_PRODUCT_EXIT_SECTION_MODAL);
 const onOpenSearchScreen = () =>
   navigate(EScreenConstants.SEARCH_PRODUCTS_SCREEN, { ...searchForCart, autoSearchFocus: true });
 
-/** Ends the adding with its screen, which is drawn anew in another language without having left. */
+/** Ends the adding once the screen has closed, and not when a change of language only mounts it again. */
 function endWithScreen() {
   if (!isForPlacedOrder() || isInMainStack(EScreenConstants.MY_SHOPPING_APP_PRODUCTS_STORE_SCREEN)) return;
   ApModeService.getInstance()
@@ -26,15 +26,15 @@ export function useMyShoppingAppProductsStoreController() {
   const listController = useProductList({});
   useEffect(() => endWithScreen, []);
 
-  // Whatever leads past this screen loses what was gathered: a button or a gesture, a banner, a link, a message.
+  // Whatever leaves this screen loses the chosen products: a button, a gesture, a banner, a link or a message.
   usePreventRemove(Boolean(useAppModeOrder()), ({ data: { action } }) => {
     const leave = () => navigationRef.dispatch(action);
     const isNewStart = action.type === "RESET";
     const isOrdered = isRouteActive(EModalConstants.END_SHOPPING_MODAL);
-    // Who has just said that they leave is not asked again: the screen hears of it with its next drawing.
+    // A member who has just confirmed is not asked again: this screen learns of it only when it is drawn next.
     if (!isForPlacedOrder() || isNewStart || isOrdered) leave();
     else if (action.type === "NAVIGATE") {
-      // The message that leads elsewhere has done its part.
+      // Closes the message that was leading elsewhere.
       navigate(EScreenConstants.MAIN_STACK);
       navigate(EModalConstants.ADD_PRODUCT_EXIT_SECTION_MODAL, { leave });
     } else onGoBack();

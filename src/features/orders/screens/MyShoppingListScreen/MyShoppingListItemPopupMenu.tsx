@@ -7,10 +7,10 @@ import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { useOrderMenu } from "../../hooks/useOrderMenu";
 import type { MyShoppingOrder } from "../../model/MyShoppingOrder";
 
-/** Leaves the menu the time to stand where the tour points. */
+/** Gives the menu time to reach its place, which the tour points at. */
 const TOUR_DELAY_MS = 50;
 
-/** The tour points at one menu alone, the first that is drawn. */
+/** The tour points at one menu only: the first one drawn. */
 let hasStep = false;
 
 function takeStep() {

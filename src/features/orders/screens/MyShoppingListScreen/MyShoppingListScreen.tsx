@@ -56,7 +56,7 @@ export function MyShoppingListScreen({ navigation }: ScreenProps<"MyShoppingList
           ListFooterComponentStyle={styles.footer}
           refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, reload)}
           onEndReached={loadMore}
-          // A list that leaves room below it does not always come to its end.
+          // A list that is shorter than the screen does not always report its end.
           onContentSizeChange={(_, contentHeight) => contentHeight < height && loadMore()}
           onEndReachedThreshold={0.1}
           contentContainerStyle={[styles.list, years.length === 0 && styles.empty, { paddingBottom }]}

@@ -13,7 +13,10 @@ const useMyOnlineShoppingReducer = () => useAppSelector((state) => state.MyOnlin
 
 const service = TOLMyShoppingsService.getInstance();
 
-/** Loads the next page, and further ones while they only add to the months that stand: those are closed. */
+/**
+ * Loads the next page, and goes on as long as new orders only fall into months that are listed already: those are
+ * closed, so nothing new would show.
+ */
 async function loadNextMonths() {
   const held = () => AppStore.getState().MyOnlineShoppingsReducer;
   const countMonths = () => held().transformedDataForMyshoppingsListScreen.flatMap(({ data }) => data).length;
@@ -28,17 +31,17 @@ async function loadNextMonths() {
 /** The orders stay in the state when the screen closes. */
 export function useMyShoppingListController(navigation: RouteHandle) {
   const { orders, transformedDataForMyshoppingsListScreen: years } = useMyOnlineShoppingReducer();
-  // Another screen counts, a modal does not.
+  // Whether another screen lies above; modals do not count.
   const isCovered = useNavigationState(
     ({ routes, index }) => routes[index].name !== EScreenConstants.MY_SHOPPING_LIST_SCREEN,
   );
   const [isOld, setIsOld] = useState(service.isListOld);
   const isEmpty = orders.length === 0;
-  // A new order takes the held ones out of the state: they are loaded anew once the member comes back here.
+  // A new order empties the list in the state. It is loaded again once the member comes back here.
   const isHeld = (!isEmpty && !isOld) || isCovered;
   const { isLoading, failure, isRefreshing, reload } = useLoad(
     async () => {
-      // A log-out takes them out too.
+      // A logout empties it too.
       if (!isUserLogged()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
       await service.loadNextMyShoppingsPage(true);
       setIsOld(false);
@@ -62,7 +65,7 @@ export function useMyShoppingListController(navigation: RouteHandle) {
 
   return {
     years,
-    // A failure closes the screen: it must not say that there are no orders.
+    // A failure closes the screen. Until then it must not say that there are no orders.
     isLoading: isLoading || failure !== undefined,
     isRefreshing,
     isLoadingMore,
