@@ -38,7 +38,7 @@ export interface BannerAnswer {
   };
 }
 
-/** An entry of the content service. What it says of redirects, place and analytics holds for all its banners. */
+/** An entry of the content service. Its redirects, place and analytics are those of all its banners. */
 export interface BannerContentAnswer {
   code: EBannerCodeType | (string & {});
   languageId?: unknown;
@@ -48,7 +48,7 @@ export interface BannerContentAnswer {
     mktCode?: string | null;
     bundle?: string | null;
     product?: Id | null;
-    /** A landing or category that is no text does not count. */
+    /** Ignored unless they are texts. */
     landing?: unknown;
     category?: unknown;
     externalUrl?: string | null;

@@ -11,7 +11,7 @@ import { LoopingSlides } from "./LoopingSlides";
 
 export type BannerCarouselProps = {
   bannerList: BannerEntity[];
-  /** Both widths are the screen's unless given. */
+  /** Both widths are the screen's by default. */
   carouselConfigProps?: {
     itemWidth?: number;
     sliderWidth?: number;
@@ -83,7 +83,7 @@ export function BannerCarousel({ bannerList, carouselConfigProps, bannerImageSty
 
 const styles = StyleSheet.create({
   slide: { flex: 1, outlineOffset: -2 },
-  // Below the line that marks it for the keyboard.
+  // Below the focus ring.
   picture: { flex: 1, zIndex: -1 },
   // The dots stand on the picture, 10 above its lower edge, with 10 free below it.
   dots: { marginTop: -18, marginBottom: 20 },

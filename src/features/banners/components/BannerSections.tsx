@@ -6,7 +6,7 @@ import { BannerSlider } from "./BannerSlider";
 
 const SIDES = 20;
 
-/** The banners of both homes; their neighbours look out at the edges of the screen. */
+/** The banners of both homes. The next and the last one show a little at the screen's edges. */
 export function HomeBannerSection() {
   const { width, height } = useAppSize();
   const groups = useHomeBanners()?.components;
@@ -44,8 +44,8 @@ export function StoreBannerSection() {
 }
 
 const styles = StyleSheet.create({
-  // What stands below the dots counts into the space between sections.
+  // The room below the dots is a part of the space between sections.
   storeFrame: { marginBottom: -10 },
-  // Banner to banner 10, half of it at each side.
+  // 10 between two banners, half of it at each side.
   picture: { marginHorizontal: 5 },
 });

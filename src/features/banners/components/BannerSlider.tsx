@@ -19,7 +19,7 @@ export function BannerSlider({ bannerGroup, containerStyle, carouselConfigProps,
   return (
     <View style={[styles.frame, containerStyle]}>
       <BannerCarousel
-        // A member finds other banners than a visitor: they begin with the first.
+        // Members get other banners than visitors, so the slider begins again with the first.
         key={`${isLogged ? "User-" : ""}${bannerGroup?.length}`}
         bannerList={banners}
         carouselConfigProps={carouselConfigProps}

@@ -48,7 +48,7 @@ type Props = {
   actualFilters?: ProductListFilters;
 };
 
-/** The banners above a result list. While the next ones are asked for, the last ones stay. */
+/** The banners above a result list. While the next ones load, the last ones stay. */
 export function LandingBundlesGroupAndCategoryBannerSection({ shoppingCategory, actualFilters }: Props) {
   const { width } = useAppSize();
   const [groups, setGroups] = useState<BannerGroupEntity[]>([]);
@@ -63,7 +63,7 @@ export function LandingBundlesGroupAndCategoryBannerSection({ shoppingCategory, 
   const ask = useEffectEvent((show: (place: string, answer: BannerContentEntity[]) => void) => {
     if (isWithoutEntry) setGroups([]);
     for (const [place, id] of questions) {
-      // Later ones would push the list away from under the finger.
+      // Banners that come later than this are left out: they would push the list away from under the finger.
       within(SIDE_SERVICE_MS, loads[place](id)).then(
         (answer) => answer && show(place, answer),
         () => {},

@@ -16,11 +16,11 @@ import { useIsStanding } from "#/ui/layout/useIsStanding";
 
 type Props = {
   count: number;
-  /** From slide to slide; what is left of the slider's width shows the neighbours. */
+  /** The distance from slide to slide. The rest of the slider's width shows their neighbours. */
   itemWidth: number;
   sliderWidth: number;
   renderSlide: (index: number) => ReactNode;
-  /** Another slide has come to rest in the middle. */
+  /** Called when another slide has come to rest in the middle. */
   onShow: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -28,19 +28,19 @@ type Props = {
 
 const FIRST_PAUSE_MS = 1000;
 const PAUSE_MS = 5000;
-/** No scrolling for so long: the slides have come to rest. */
+/** Without scrolling for this long the slides are at rest. */
 const REST_MS = 60;
 
-/** Copies at either end, so that the row goes on beyond them until it has come to rest. */
+/** How many slides are repeated at either end, for the row to go on there. At rest it jumps back to the real ones. */
 const COPIES = 2;
 
-// The browser lets slides click into place by styles alone.
+// In a browser, styles alone make slides snap into place.
 const snapping = (Platform.OS === "web" ? { scrollSnapType: "x mandatory" } : {}) as ViewStyle;
 const snappingSlide = (Platform.OS === "web" ? { scrollSnapAlign: "center" } : {}) as ViewStyle;
 
 const isAppInFront = () => currentAppState() !== "background";
 
-/** Slides that move on by themselves and begin again after the last one. They rest when nobody looks at them. */
+/** Slides that move on by themselves, and begin again after the last one. They stop while nobody can see them. */
 export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onShow, style, contentStyle }: Props) {
   const row = useRef<ScrollView>(null);
   const shown = useRef(0);
@@ -50,7 +50,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
   const isScreenInFront = useIsFocused();
   const isInFront = useSyncExternalStore(onAppStateChange, isAppInFront);
   const isStill = useReducedMotion();
-  // The first slide stands before the others are drawn.
+  // The first slide is drawn before the others.
   const drawn = useIsStanding() ? count : 1;
 
   const isLooping = count > 1;
@@ -122,7 +122,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
         return (
           <View
             key={place}
-            // Browsers take a neighbour that looks in for one that is in view already.
+            // For a browser the visible edge of a neighbour is enough, so scroll to it by hand.
             onFocus={({ target }) => isFocusedByKey(target) && goTo(place, !isStill)}
             style={[snappingSlide, { width: itemWidth }]}
             aria-hidden={isCopy}

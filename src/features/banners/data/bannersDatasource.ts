@@ -21,19 +21,19 @@ import {
 } from "../model/BannerContentEntity";
 import { bannerMapper, bannerUserSegmentsMapper } from "./bannerMapper";
 
-/** Banners come without regard to the member's segments when these take longer. */
+/** How long banners wait for the member's segments. After that they are loaded without them. */
 const SEGMENTS_LIMIT_MS = 1500;
 
 let known = { userId: "", segments: "" };
 
-/** Several places may ask for banners at once. */
+/** Shared, as several places may load their banners at once. */
 const askSegments = oneAtATimeForMember(async (userId: string) => {
   const answer = await new TaskGetUserSegmentation().makeCallWithTokenControl({ userId }).catch(() => []);
   known = { userId, segments: bannerUserSegmentsMapper(answer ?? []) };
   return known.segments;
 });
 
-/** Asks again while the member has no segments. */
+/** Loads the segments once. As long as the member has none, it asks again each time. */
 async function getSegments(): Promise<string> {
   const userId = storeUserId();
   if (!userId) return "";

@@ -102,7 +102,7 @@ const operations = {
     if (group) openGroupByCode(group, { isPushed, promotionInfoAnalytics: analytics });
   },
 
-  /** Puts those of the products into the cart that the store has. */
+  /** Adds the products to the cart, but for those that the store does not have. */
   async addShopProducts(shopProducts: { product: Id; quantity: number }[]) {
     await whileLoading(async () => {
       try {
@@ -131,7 +131,7 @@ const operations = {
     openProductList(list, { isPushed });
   },
 
-  /** A landing that cannot be had opens nothing, and says nothing. */
+  /** If the landing cannot be loaded nothing opens, and there is no message. */
   async openLanding({ redirects: { landing = "" }, title, analytics }: BannerEntity) {
     const isStillInFront = watchScreen();
     const found = await asUserGetLandingByCode(landing).catch(() => undefined);

@@ -9,8 +9,8 @@ type Places = ReturnType<typeof AppStore.getState>["BannersReducer"];
 type StoreBanners = (payload: { banner: BannerContentEntity[] }) => Parameters<typeof AppStore.dispatch>[0];
 
 /**
- * Puts the banners of one place into the state. The answer to an earlier question no longer counts, and banners that have
- * not changed go on where they are.
+ * Puts the banners of one place into the state. Only the answer to the latest request counts. Banners that have not
+ * changed are left alone, and go on sliding.
  */
 function keepIn(place: keyof Places, store: StoreBanners) {
   const latest = createLatest();
@@ -34,7 +34,7 @@ const none = (): BannerContentEntity[] => [];
 
 const repositories = { bannersRepository };
 
-/** Where the home's or the store's banners cannot be had, none are shown. */
+/** If the home's or the store's banners cannot be loaded, none are shown. */
 export const asUserGetHomeBanners = ({ bannersRepository } = repositories) =>
   keepHome(bannersRepository.getHomeBanner().catch(none));
 export const asUserGetStoreBanners = ({ bannersRepository } = repositories) =>

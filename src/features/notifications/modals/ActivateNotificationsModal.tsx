@@ -5,7 +5,7 @@ import { openAppSettings } from "#/platform/links";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
 import { OBButton } from "#/ui/widgets/OBButton";
 
-/** Tells who waits for a turn that only notifications can call them. */
+/** Tells a customer who waits for a turn that they can only be called by a notification. */
 export class ActivateNotificationsModal extends OBBaseModal<"ActivateNotificationsModal"> {
   override renderContent() {
     return (

@@ -27,7 +27,7 @@ export function NotificationsRequestDecisionModal({
   }, []);
 
   async function enable() {
-    // An iPhone asks only once, Android not much longer: later the choice stands in the settings.
+    // An iPhone asks only once, Android a few times. After that only the phone's settings change the choice.
     const isSettled = platformWord() === "ios" || (await checkNotificationPermission().catch(() => "")) === "blocked";
     await (isSettled ? openAppSettings() : NotificationsUtils.requestPermission()).catch(() => {});
     navigation.goBack();

@@ -77,7 +77,7 @@ export const NotificationsAction = {
     }
   },
 
-  /** Tells the counter-turn screen of a call, while the app is in front. */
+  /** Tells the screen of counter turns that a number was called, while the app is in front. */
   manageTurn(additionalData: PushData) {
     emit("TicketNotification", turnOf(additionalData));
   },

@@ -2,20 +2,20 @@ import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { onPushIds, onPushOpened, onPushReceived, type PushPayload } from "#/platform/push";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
-/** Knows where a notification leads. */
+/** Opens what a notification is about. */
 export interface NotificationsRouter {
   manageAction(payload: PushPayload): unknown;
-  /** Takes news of a counter turn, which changes no screen by itself. */
+  /** Takes news of a counter turn, which opens no screen. */
   manageTurn(additionalData: Record<string, unknown>): unknown;
 }
 
 const AWAY = ["unknown", "inactive", "background"];
 
-/** Hears of notifications, and holds the last one opened until the app can show where it leads. */
+/** Receives notifications, and keeps the last one opened until the app can show what it is about. */
 export class NotificationsConfig {
   playerId?: string;
   private canLaunchNotification = false;
-  /** As last reported: an app that has not been left yet reports nothing. */
+  /** The state last reported. Until the app is first left, nothing is reported. */
   private appState = currentAppState();
   private savedPayload?: PushPayload;
   private subscriptions: (() => void)[] = [];

@@ -20,7 +20,7 @@ export const NotificationsService = {
   async updateNotifications() {
     const { notifications } = await new TaskListNotifications().executeAsPromise();
     const deleted = await DeletedNotifications.loadFromStorage();
-    // Read is read: the answer does not know of what was opened meanwhile.
+    // Read notifications stay so: the answer may be from before they were opened.
     const opened = new Set(heldNotifications().flatMap(({ id, read }) => (read ? id : [])));
     const left = notifications.filter(({ id }) => !(id in deleted));
     hold(left.map((notification) => (opened.has(notification.id) ? { ...notification, read: true } : notification)));

@@ -27,7 +27,7 @@ export const NotificationsUtils = {
 
   removeListeners: () => config?.removeListeners(),
 
-  /** Lets opened notifications lead on from here. Tells whether one was waiting. */
+  /** From here on, opened notifications open their screen. Tells whether one was waiting. */
   launchPendingNotifications: () => config?.launchActions() ?? false,
 
   /** The device's id at the push service, as soon as it has one. */
@@ -41,7 +41,7 @@ export const NotificationsUtils = {
     await setItem(PlainItems.NOTIFICATION_PERMISSION_ASKED, "1");
   },
 
-  /** Whether the question was put before, or is of no use. */
+  /** Whether the member was asked before, or asking would be useless. */
   async isPermissionsRequestedBefore() {
     const permission = await checkNotificationPermission().catch(() => undefined);
     if (permission !== "denied") return ["unavailable", "granted", "blocked"].includes(permission ?? "");

@@ -11,7 +11,7 @@ export function findNotificationAction(
   switch (type) {
     case "check-history":
     case "voucher": {
-      // Who has just heard of a new voucher may like to rate the app.
+      // A member who has just read of a new voucher is asked to rate the app.
       const params = read ? undefined : { openAppRating: type === "voucher" };
       return () => navigate(EScreenConstants.MIS_CHEQUES_SCREEN, params);
     }

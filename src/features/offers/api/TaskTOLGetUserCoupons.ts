@@ -8,7 +8,7 @@ interface UserCoupons {
   coupons?: TolUserCoupon[];
 }
 
-/** Until its end the store's coupons count as up to date: looking for new ones again would only cost time. */
+/** While it lasts the store's coupons count as up to date: to look for new ones again would only take time. */
 interface Pause {
   userId: string;
   end: number;
@@ -27,7 +27,7 @@ export const TaskTOLGetUserCouponsCache = {
   /** The last answer while it is up to date. */
   read: () => currentPause()?.answer,
 
-  /** For when the member has got a coupon: the next call looks for it. */
+  /** Call it when the member has got a coupon: the next load then looks for it. */
   forget() {
     lastPause = undefined;
   },

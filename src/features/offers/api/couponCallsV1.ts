@@ -98,18 +98,18 @@ export class TaskGetOffers<Kind extends TipoOferta> extends memberCall(
     return `SERVICE_OFFERS_${this.tipo}`;
   }
 
-  /** None where the member has none. */
+  /** An empty list when the member has none. */
   async getOffers() {
     const { data } = await this.executeAsPromise();
     return (data?.ofertas ?? []) as Offers[Kind][];
   }
 }
 
-/** The code is part of a link and goes out as it stood there. */
+/** The code comes out of a link and is sent as it was written there: it is encoded already. */
 const addressWithCode = (token: string, vale: string) =>
   ApiUrls.URL_ADD_QR.replace("%s", () => token).replace("%s", () => vale);
 
-/** Gives the member the coupon of a scanned code. The caller gets the token, and reads why the code was refused. */
+/** Gives the member the coupon of a scanned code. The caller passes the token, and handles a refusal. */
 export const TaskAddQR = memberCall(
   ({ token, vale }: { token: string; vale: string }) =>
     get<{ success: boolean; data?: { data?: { message?: string } } }>(addressWithCode(token, vale)),

@@ -8,7 +8,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import type { FavoriteCategory, FavoriteProduct, FavoritesPermisions } from "../model/FavoriteSelection";
 
-/** A call that chooses one more product. The chain checks how many may be chosen. */
+/** A call that chooses one more product. The service checks how many may be chosen. */
 const choosingCall = <Params>(describe: (params: Params) => Call<unknown>) =>
   class extends memberCall(describe) {
     constructor(params: Params) {

@@ -69,14 +69,14 @@ export function SmallItemCart(props: ItemProps) {
   );
 }
 
-/** By the width of the app. Larger words need wider cards. */
+/** Depends on the app's width. Larger text needs wider cards. */
 export function useSmallCardWidth() {
   const { width } = useAppSize();
   const { fontScale } = useWindowDimensions();
   return Math.min(width * 0.4, 200) * Math.min(Math.max(fontScale, 1), 1.5);
 }
 
-/** With a name of two lines. */
+/** The height of a card whose name takes two lines. */
 export const smallCardHeight = 252;
 
 type Props = {

@@ -20,7 +20,7 @@ import { SegmentationImageTypeFormatter } from "../services/SegmentationImageTyp
 
 type CouponProps = { offer?: CouponEntity; style?: StyleProp<ViewStyle> };
 
-/** A coupon's short code for the till; why the member has it, where it is a favourites offer. */
+/** A coupon's short code for the till. For a favourites offer it shows the reason why the member has it instead. */
 export function OfferCodeTextBox({ offer, style }: CouponProps) {
   if (!offer) return null;
   const { source, ncorof, validity } = offer;
@@ -94,7 +94,7 @@ type ShortDescriptionProps = {
   title?: string;
   subtitle?: string;
   style?: StyleProp<ViewStyle>;
-  /** Of the column with the texts. */
+  /** The style of the column with the texts. */
   rightSectionStyle?: StyleProp<ViewStyle>;
   internalCardStyle?: StyleProp<ViewStyle>;
 };

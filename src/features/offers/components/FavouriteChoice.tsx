@@ -24,9 +24,9 @@ import { isLimitReached, OBFavoriteAction } from "./OBFavoriteAction";
 
 type HeaderProps = {
   title: string;
-  /** Of the button that goes back. */
+  /** The icon of the button that goes back. */
   icon?: ImageSourcePropType;
-  /** Of the card with the count. */
+  /** Called when the card with the count is pressed. */
   onPress?: () => void;
 };
 
@@ -44,9 +44,9 @@ export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, o
 }
 
 type InfoProps = {
-  /** The card keeps its place while it is not known. */
+  /** While it is not known yet, the card keeps its place. */
   selected?: number;
-  /** The most that can be chosen; untold while it is not known. */
+  /** How many can be chosen at most. Left out of the text while it is not known yet. */
   total?: number;
   onPress?: () => void;
 };

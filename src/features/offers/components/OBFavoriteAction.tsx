@@ -10,18 +10,18 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import type { FavoriteProduct } from "../model/FavoriteSelection";
 import { FavoritesService } from "../services/FavoritesService";
 
-/** The chain takes no more favourites; it says so in the app's language. */
+/** Whether no more favourites can be chosen. The service says so by a text in the app's language. */
 export const isLimitReached = (failure: unknown) =>
   failure === TR(I18nConstants.TR_HAS_ALCANZADO_EL_LIMITE_DE_PRODUCTOS_FAVORITOS);
 
 type Props = {
   product: FavoriteProduct;
-  /** Hears of every change that failed. */
+  /** Called with every change that has failed, despite the name. */
   onMaxFavoritesReached?: (failure: unknown) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The heart that chooses a product as a favourite. It turns once the chain has agreed. */
+/** The heart that chooses a product as a favourite. It only changes once the service has accepted that. */
 export function OBFavoriteAction({ product, onMaxFavoritesReached, style }: Props) {
   const [isLoading, setIsLoading] = useState(false);
   const { is_favourite } = product;

@@ -15,13 +15,13 @@ import { type CouponEntity, type CouponProduct, ECouponType } from "../model/Cou
 type Props = {
   coupon: CouponEntity;
   style?: StyleProp<ViewStyle>;
-  /** For a coupon with nothing to open or buy; without it such a coupon has no button. */
+  /** For a coupon with nothing to open or buy. Without this such a coupon has no button. */
   defaultOnPress?: () => void;
   analyticEventOnAddProduct?: () => void;
   visualizationList?: ListPlacement;
 };
 
-/** What a coupon tells of its product is enough for the cart. */
+/** The product as the cart takes it: the coupon holds enough of it. */
 function toCartProduct({ id, priceData, ...texts }: CouponProduct, language: string): CartProduct {
   return {
     id: Number(id),

@@ -5,7 +5,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 
 type Props = {
   text: string;
-  /** Where it begins, by the height of the screen. */
+  /** Where it begins, as a share of the screen's height. */
   top?: number;
   style?: StyleProp<ViewStyle>;
 };

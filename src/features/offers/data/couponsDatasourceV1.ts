@@ -19,7 +19,7 @@ const TYPES: Partial<Record<ICuponAhorroOfferTipoVale, ECouponType>> = {
   [ICuponAhorroOfferTipoVale.LOTE]: ECouponType.PROMOTION,
 };
 
-/** What day offers and savings coupons share; nothing for an offer whose discount the app cannot tell. */
+/** What day offers and savings coupons have in common. Undefined if the app does not know the kind of discount. */
 function commonFieldsOf(offer: DayOfferV1 | SavingsCouponV1, document: string, amount = "0") {
   const type = importTypeOf(offer.tipo_valor, offer.tipo_descuento);
   return (

@@ -4,10 +4,10 @@ import { CouponsSliceActions } from "../model/CouponsReducer";
 import { joinInTime } from "./joinInTime";
 import { mergeTolCoupons } from "./mergeTolCoupons";
 
-/** The member service tells nothing of the online store. */
+/** The member service knows nothing of the online store. */
 export type MemberCoupon = Omit<CouponEntity, "isOnlineAvailable" | "isOfflineAvailable">;
 
-/** Puts what a member service gave under the coupons' codes, joined with the online store's. */
+/** Lists a member service's coupons by their codes, joined with the online store's. */
 export async function finishCoupons(coupons: MemberCoupon[], source: ECouponSource) {
   const isForStore = source === ECouponSource.TOL;
   const byCode: Record<string, CouponEntity> = Object.fromEntries(

@@ -17,7 +17,7 @@ export type FavouriteOffer = Pick<
   number: Id;
   /** The products of a bundle. */
   lines: { code?: Id; label?: string }[];
-  /** The product counts also where the online store does not have it. */
+  /** Keeps the product even if the online store does not have it. */
   keepsProduct?: boolean;
 };
 
@@ -52,7 +52,7 @@ function toCoupon(favourite: FavouriteOffer, owner: string, ofStore?: StoreCoupo
   };
 }
 
-/** Puts favourites offers under their codes, joined with what the online store knows of them. */
+/** Lists favourites offers by their codes, joined with what the online store knows of them. */
 export function joinFavourites(offers: FavouriteOffer[], document: string) {
   const owner = StringUtils.removeLeadingDNICeros(document);
   function join(ofStore?: StoreCoupons) {

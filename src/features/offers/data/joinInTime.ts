@@ -3,16 +3,16 @@ import type { CouponEntity } from "../model/CouponEntity";
 
 type Offers = Record<string, CouponEntity>;
 
-/** What the member has now, each offer as it was joined last; the store's own stay. */
+/** The offers that the member has now, each as it was last joined with the online store's; the store's own stay. */
 const joinWithLast = (alone: Offers, last: Offers): Offers => ({
   ...Object.fromEntries(Object.entries(alone).map(([code, offer]) => [code, last[code] ?? offer])),
   ...Object.fromEntries(Object.entries(last).filter(([, { isOfflineAvailable }]) => !isOfflineAvailable)),
 });
 
 /**
- * Gives the member's offers joined with what the online store knows of them, or `alone` where it fails. While the store is
- * slow, what it said of the `held` ones goes on counting. The joined ones take their place when they come, unless newer
- * ones stand there.
+ * Gives the member's offers, joined with what the online store knows of them, or `alone` if the store fails. While the
+ * store is slow, what it last said about the `held` ones is used. The joined offers replace those when they come,
+ * unless newer ones were loaded meanwhile.
  */
 export async function joinInTime(
   alone: Offers,

@@ -7,7 +7,7 @@ import { segmentationOf } from "./segmentationOf";
 
 const dayOf = (text: string) => dayjs(text, DateFormats.YYYY_MM_DD);
 
-/** Nothing for an offer whose discount the app cannot tell. */
+/** Empty if the app does not know the kind of discount. */
 function toOffer(offer: FavouriteOfferV2): FavouriteOffer[] {
   const type = importTypeOf(offer.tipo_descuento);
   if (!type) return [];

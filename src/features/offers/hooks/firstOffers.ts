@@ -1,7 +1,7 @@
 import { createContext, useContext } from "react";
 import { I18nConstants } from "#/i18n/I18nConstants";
 
-/** How the first load of the offers stands, for the tabs that show them. */
+/** The state of the offers' first load, for the tabs that show them. */
 export const FirstOffers = createContext<"coming" | "failed" | "here">("here");
 
 const NOTICES = {
@@ -10,7 +10,10 @@ const NOTICES = {
   here: undefined,
 };
 
-/** What an empty tab says while nobody knows whether there are offers. An `answer` to the tab's own question settles it. */
+/**
+ * What an empty tab says while it is not known whether there are offers. Once the tab's own request has an `answer`,
+ * that is known.
+ */
 export function useOffersNotice(answer: unknown) {
   const notice = NOTICES[useContext(FirstOffers)];
   return answer ? undefined : notice;

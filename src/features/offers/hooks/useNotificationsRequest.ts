@@ -8,7 +8,7 @@ import { checkNotificationPermission } from "#/platform/notificationPermission";
 async function request(body: string) {
   const { lastMonthNotificationModalHasBeenShown = 0 } = await OriginalStorageModel.Settings.loadFromStorage();
   if (lastMonthNotificationModalHasBeenShown === new Date().getMonth()) return;
-  // As in a browser, where none can arrive.
+  // Notifications cannot arrive here, for example in a browser.
   if ((await checkNotificationPermission()) === "unavailable") return;
   const { notificationsEnabled } = await NotificationsUtils.getSubscriptionStatus();
   if (!notificationsEnabled) navigate(EModalConstants.NOTIFICATIONS_REQUEST_DECISION_MODAL, { body });

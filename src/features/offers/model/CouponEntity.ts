@@ -78,7 +78,7 @@ export interface CouponEntity {
   segmentation?: OfferSegmentation;
 }
 
-/** Reads a discount's kind from the member service's marks; nothing for an unknown one. Percent goes first. */
+/** The kind of discount, by the member service's marks; undefined for an unknown one. Percent takes precedence. */
 export function importTypeOf(...marks: (string | undefined)[]): ECouponImportType | undefined {
   if (marks.some((mark) => mark === "%" || mark === "P")) return ECouponImportType.PERCENT;
   return marks.some((mark) => mark === "€" || mark === "N") ? ECouponImportType.FIXED : undefined;

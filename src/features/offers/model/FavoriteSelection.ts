@@ -39,7 +39,7 @@ export interface FavoriteProduct {
   codigo_seccion: Id;
 }
 
-/** By which the screens call a period of sales. */
+/** The name of a period of sales on the screens. */
 export const nameOfPeriod = (period?: SalePeriod) => period && { es: period.literal, va: period.literal_va };
 
 export const nameOfFavourite = (product: FavoriteProduct) => ({

@@ -10,11 +10,11 @@ const shownAsSaved = () => AppStore.getState().CouponsSavedReducer.coupons;
 
 /** The coupons that the member has saved for the till, on the device and in the state. */
 export const CouponsSavedService = {
-  /** Brings the stored ones into the state. */
+  /** Loads the stored ones into the state. */
   async loadSavedCoupons(): Promise<void> {
     const before = shownAsSaved();
     const { offers } = await unlessMemberLeaves(DescuentosGuardados.loadFromStorage());
-    // A tap meanwhile shows already, and is about to be stored.
+    // The member has saved or removed one meanwhile. That shows already and is being stored, so load again.
     if (shownAsSaved() !== before) return CouponsSavedService.loadSavedCoupons();
     AppStore.dispatch(CouponsSavedSliceActions.resetReducer());
     for (const { couponCode } of offers) {

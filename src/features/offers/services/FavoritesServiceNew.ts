@@ -31,7 +31,7 @@ async function getProductsChosenIn(month: Dayjs) {
   return data.map((choice) => choice.seleccion_favoritos_articulo_tienda);
 }
 
-/** The period and the product, as adding and removing name them. */
+/** The fields by which adding and removing name the period and the product. */
 const choiceOf = ({ id }: FavoriteProduct) => ({
   periodo: AppStore.getState().MisFavoritosReducer.selectionPeriodInfo.id || -1,
   articulos: String(id),
@@ -39,7 +39,7 @@ const choiceOf = ({ id }: FavoriteProduct) => ({
 
 /** The choice of favourites at the new member service. */
 export const FavoritesServiceNew: typeof FavoritesServiceOld = {
-  /** What is chosen now holds for the sales of the month after the next. */
+  /** A choice made now is for the sales of the month after next. */
   async checkFavoritesPeriod() {
     const coming = await getPeriodOfSales(dayjs().add(2, "month"));
     const previous = await getPeriodOfSales(dayjs().add(1, "month"));

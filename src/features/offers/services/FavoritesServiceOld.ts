@@ -7,7 +7,7 @@ import {
 } from "../api/favouriteChoiceCalls";
 import type { FavoriteProduct } from "../model/FavoriteSelection";
 
-/** An answer without data, or with gaps in its list, says as little as a refusal. */
+/** Rejects for a refusal, and also for an answer without data, or with gaps in its list. */
 const needData = <Data>({ success, data }: { success?: boolean; data?: Data }): Data | Promise<never> =>
   success === false || !data || (Array.isArray(data) && data.includes(null)) ? Promise.reject() : data;
 

@@ -1,7 +1,7 @@
 import { AppImages } from "#/ui/theme/AppImages";
 import { ESegmentationImageType } from "../model/OfferSegmentation";
 
-/** Gives the badge of a favourites offer its picture; the heart for want of another. */
+/** The picture on the badge of a favourites offer; the heart by default. */
 export const SegmentationImageTypeFormatter = {
   getImage: (type = ESegmentationImageType.TU_SELECCION) => AppImages[type],
 };

@@ -7,11 +7,11 @@ import { AppImages } from "#/ui/theme/AppImages";
 import type { CouponEntity } from "../model/CouponEntity";
 import { getTolFiltersCoupons } from "../model/TolUserCoupon";
 
-/** Knows the online store's coupons. */
+/** The online store's coupons. */
 export const TolCouponsServices = {
   getTolFiltersCoupons,
 
-  /** The coupon's number: what follows in a code tells whose it is. */
+  /** The coupon's number. The rest of the code says whose it is. */
   getTOLCouponCode: (code: string) => code.split("#")[0],
 
   /** Loads the product that an offer is for. Rejects when the store does not sell it. */

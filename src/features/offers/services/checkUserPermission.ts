@@ -6,7 +6,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
-/** Says that the member's own settings stand against a personal offer, and leads to them. */
+/** Says that the member's own settings prevent a personal offer, and leads to them. */
 export function showSegmentationDialog() {
   DialogUtils.showDialog(TR(I18nConstants.TR_ACTUALMENTE_NO_PUEDES_SELECCIONAR_TU_PROPIA_OFERTA_PORQUE), () =>
     navigate(EScreenConstants.SETTINGS_SCREEN),
@@ -14,8 +14,8 @@ export function showSegmentationDialog() {
 }
 
 /**
- * Whether the member may choose favourites. It takes the consent of the whole family unit to the analysis of what they
- * buy; a dialog says who has not given it.
+ * Whether the member may choose favourites. The whole family unit has to agree to the analysis of what they buy; a
+ * dialog says who has not.
  */
 export function checkUserPermission(userData: UserEntity | undefined = heldMember(), showDialogs = true): boolean {
   if (!userData) return false;

@@ -2,7 +2,7 @@ import { DateUtils } from "#/ui/format/DateUtils";
 import type { ProductFamily, SelectableProduct, SelectionPeriod } from "../api/favouriteChoiceCalls";
 import type { FavoriteCategory, FavoriteProduct, FavoritesPermisions } from "../model/FavoriteSelection";
 
-// The app's screens know the records of the favourites service; the member service's are turned into them.
+// The screens use the records of the favourites service. Here those of the member service are converted into them.
 
 const toSalePeriod = (period: SelectionPeriod) => ({
   start: period.fecha_oferta_inicio,

@@ -29,7 +29,7 @@ const packOf = ({ sectionUnits, amount }: TolProductPromotion) => [
 const savingOf = ({ amount, discount = 0 }: TolProductPromotion) =>
   amount ? inEuros(amount) : TR(I18nConstants.TR_X_PERCENT, discount);
 
-/** A coupon for sections or sets of products saves nothing on the single product. */
+/** Coupons for sections or sets of products do not lower the price of a single product. */
 const isForSingleProducts = (coupon?: TolProductPromotion) =>
   coupon?.applicationTargetType !== EApplicationTargetType.SECTIONS &&
   coupon?.applicationTargetType !== EApplicationTargetType.LOTES_DE_PRODUCTOS;
@@ -46,8 +46,8 @@ function couponLabel({ source, import: { quantity, type } }: CouponEntity, isFav
 }
 
 /**
- * What tells of a product's discount: the store's offers first, then the member's favourites and coupons. `offer` is the
- * coupon from which the product was opened. Nothing where there is no discount.
+ * The badge of a product's discount: the store's offers come first, then the member's favourites and coupons. `offer`
+ * is the coupon from which the product was opened. Undefined without a discount.
  */
 export function findDiscountBadge(
   product: TolProduct | undefined,

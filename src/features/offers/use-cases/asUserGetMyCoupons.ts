@@ -7,7 +7,7 @@ import { CouponsSavedService } from "../services/CouponsSavedService";
 /** Loads the member's coupons into the state and gives them by their codes. */
 export async function asUserGetMyCoupons(source = ECouponSource.TOL, repositories = { couponsRepository }) {
   const coupons = await repositories.couponsRepository.getCoupons(source);
-  // At once, while the member to whom they belong is there.
+  // Right away, while the member they belong to is still logged in.
   AppStore.dispatch(CouponsSliceActions.addCoupons({ coupons }));
   await CouponsSavedService.updateRemovedCoupons(Object.values(coupons)).catch(() => {});
   return coupons;

@@ -7,14 +7,14 @@ import { asUserGetMyCoupons } from "./asUserGetMyCoupons";
 import { asUserGetMyFavourites } from "./asUserGetMyFavourites";
 
 /**
- * Loads anew what the chain offers by delivery zone and language. Never fails. In another zone the old offers do not
- * hold: there they go when the new ones cannot be had.
+ * Loads the offers again, which depend on the delivery zone and the language. Never fails. In another zone the old
+ * offers are not valid: they are removed if the new ones cannot be loaded.
  */
 export async function reloadOffers({ isOtherZone = false } = {}): Promise<void> {
   const drop = (offers: () => void) => (failure: unknown) => {
     if (isOtherZone && failure !== EServiceErrorCodes.MEMBER_HAS_LEFT) offers();
   };
-  // The store's last answer speaks of the former zone, in the former language.
+  // The store's last answer was for the old zone and language.
   TaskTOLGetUserCouponsCache.forget();
   await Promise.allSettled([
     asUserGetMyCoupons().catch(drop(CouponsService.removeCoupons)),

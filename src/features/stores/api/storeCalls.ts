@@ -15,7 +15,7 @@ export const TaskGetStores = memberCall(() => get(ApiUrls.URL_SHOPS_LIST, undefi
   freshFor: DAY_MS,
 });
 
-/** Finds the store whose network has an address. An answer without a store is an answer too. */
+/** Finds the store whose network has an address. The answer can be without a store, which is no failure. */
 export const TaskGetShopByIP = memberCall(
   ({ ip }: { ip: string }) => get<StoreByIpAnswer>(ApiUrls.URL_TURN_SHOP, { ip }),
   { token: false, kept: "never", takesRefusals: true },

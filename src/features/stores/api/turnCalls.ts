@@ -4,7 +4,7 @@ import { ApiUrls } from "#/core/urls/ApiUrls";
 import { isValenciano } from "#/i18n/locale";
 import type { TurnCategory, TurnTicket } from "../model/Turn";
 
-/** Each call asks the queue as it stands; taking and giving back a turn are GET calls too. */
+/** No answer is cached: queues change all the time, and some GET calls take a turn or give it back. */
 const rules = { token: false, kept: "never" } as const;
 
 /** The queue service takes its arguments in one piece of the path. */

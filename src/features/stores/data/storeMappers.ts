@@ -5,7 +5,7 @@ import { TR } from "#/i18n/TR";
 import { EStoreServices, type ServicesShop } from "../model/ServicesShop";
 import type { StoreByIpAnswer, StoreInfo, StoresAnswer } from "../model/StoreInfo";
 
-/** From Sunday on, as dates count. */
+/** Beginning with Sunday, as in `Date`. */
 const WEEKDAYS = [
   [I18nConstants.TR_DOMINGO, "field_centro_horario_domingo"],
   [I18nConstants.TR_LUNES, "field_centro_horario_lunes"],

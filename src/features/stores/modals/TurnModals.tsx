@@ -55,7 +55,10 @@ export class ActivateWiFiModal extends OBBaseModal<"ActivateWiFiModal"> {
 export class ConfirmTurnModal extends OBBaseModal<"ConfirmTurnModal", { loading: boolean }> {
   override state = { loading: false };
 
-  /** Whoever has gone on, perhaps to the card at the till, finds the turn on its own screen. */
+  /**
+   * Whether the customer still looks at this. If they have gone on, perhaps to the card at the till, the turn's own
+   * screen shows it.
+   */
   private isWaitedFor = () => this.props.navigation.isFocused() || isRouteActive(EScreenConstants.TURN_REQUEST_SCREEN);
 
   private accept = async () => {

@@ -13,7 +13,7 @@ export interface TurnTicket {
   /** Empty, "-" or missing when there is none. */
   YourTicket?: string;
   LastTicketCall?: string;
-  /** Under which of this device's ids the turn was taken. */
+  /** The id of this device under which the turn was taken. */
   device: string;
 }
 
@@ -40,16 +40,16 @@ export interface Section {
   device?: string;
 }
 
-/** Numbers begin again behind this one. */
+/** After this number they begin again. */
 const NUMBERS = 99;
 
 const numberOf = (ticket = "") => Number.parseInt(ticket.replace(/\D/g, ""), 10);
 
-/** Whether the counter has gone past a turn. One far ahead of it still belongs to the round before, or to the next. */
+/** Whether the counter has passed a turn. As numbers begin again, one far ahead belongs to another round. */
 const isPast = (own: number, called: number) =>
   called > 0 && own > 0 && (called - own + NUMBERS) % NUMBERS < NUMBERS / 2;
 
-/** The tickets after a push: those served or missed are over, the others see the number now called. */
+/** Updates the tickets by a push: those served or missed are over, the others show the number now called. */
 export const followTurn = (tickets: TurnTicket[], event: TurnEvent) =>
   tickets.map((ticket) => {
     if (ticket.BranchId !== event.shopId || ticket.CategoryId !== event.sectionId) return ticket;

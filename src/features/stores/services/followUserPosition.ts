@@ -6,7 +6,10 @@ import { openAppSettings } from "#/platform/links";
 import { checkLocationPermission, type Position, requestLocationPermission, watchPosition } from "#/platform/location";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
-/** Asks for the position until it is allowed or given up, and tells each fix, until the function returned is called. */
+/**
+ * Asks for permission until it is given or refused for good, and then reports each position, until the function
+ * returned is called.
+ */
 export function followUserPosition(onFix: (position: Position) => void) {
   let isOver = false;
   let wentToSettings = false;

@@ -16,12 +16,15 @@ const idsWithTurns = async () =>
 const keepIds = (ids: string[]) => setItem(PlainItems.TURN_DEVICES, [...new Set(ids)].join(" ")).catch(() => {});
 const keepId = async (id: string) => keepIds([...(await idsWithTurns()), id]);
 
-/** The id by which the queue service can also reach this device; known to the push service seconds after the start. */
+/**
+ * The id for taking turns. The push service's is best, as the queue service can call the customer by it, but it is only
+ * known seconds after the start.
+ */
 export const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());
 
 /**
- * The turns that this device holds, by the ids that took them, earlier ones too. An id of which the service does not tell
- * is missing. Fails when it cannot be asked for the present one.
+ * The turns of this device, by the ids that took them, earlier ids too. An id that the service does not know is
+ * missing. Rejects if the service cannot be asked for the present one.
  */
 export async function loadTickets(): Promise<Map<string, TurnTicket[]>> {
   const kept = await idsWithTurns();
@@ -29,7 +32,7 @@ export async function loadTickets(): Promise<Map<string, TurnTicket[]>> {
   const answers = await Promise.all(
     ids.map((id) => {
       const answer = new TaskGetTicketsInfo(id).executeAsPromise();
-      // The service may have forgotten an earlier one.
+      // For an earlier id a failure is fine: the service may have forgotten it.
       return id === ids[0] ? answer : answer.catch(() => ({ resp_status: 0, ticket_info: [] }));
     }),
   );
@@ -47,7 +50,7 @@ const REQUEST_EVENTS: Record<string, "CAR" | "CHA" | "PES"> = { CAR: "CAR", CHA:
 
 /** Takes a turn at a counter and tells how many wait there. */
 export async function takeTurn(device: string, shop: string, { id, branchId }: Section): Promise<number> {
-  // The turn holds also when its answer is lost, or the app ends before it comes.
+  // Stored first, as the turn exists even if its answer gets lost, or the app ends before it comes.
   await keepId(device);
   const answer = new TaskIssueTicket({ device, shop, sectionId: id }).executeAsPromise();
   const code = REQUEST_EVENTS[id];
@@ -57,7 +60,7 @@ export async function takeTurn(device: string, shop: string, { id, branchId }: S
   }
   const { ticket_info } = await answer;
   if (!ticket_info) throw undefined;
-  // A look at the turns meanwhile has found none by this id.
+  // Stored again: a load of the turns meanwhile has found none for this id, and dropped it.
   await keepId(device);
   return Number(ticket_info.ticket_in_wait);
 }
@@ -67,7 +70,7 @@ export async function cancelTurn(device: string, { id, branchId, myTicket = "" }
   const answer = new TaskCancelTicket({ device, ticket: myTicket }).executeAsPromise();
   TURNO.TURNO_CANCELAR_TURNO.eventTrack();
   if ((await answer).resp_status !== "1") throw undefined;
-  // For the counters on the screen, as if it had been served.
+  // Tells the counters on the screen that the turn is over, as if it had been served.
   const event: TurnEvent = { shopId: branchId, sectionId: id, lastTicketCall: "", lastTicketServed: myTicket };
   emit("TicketNotification", event);
 }

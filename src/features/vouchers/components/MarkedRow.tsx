@@ -19,7 +19,7 @@ type RowProps = {
   children?: ReactNode;
 };
 
-/** A card whose colours at the left edge and over it tell a state. */
+/** A card that shows a state by the colours at its left edge and over it. */
 export function MarkedRow({ overlayColor, lineColor, style, children }: RowProps) {
   return (
     <View style={[styles.card, style]}>

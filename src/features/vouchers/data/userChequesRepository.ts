@@ -18,7 +18,10 @@ const inUse = (sources: typeof datasources) =>
 
 const shownAsSaved = () => AppStore.getState().UserReducer.chequesGuardados;
 
-/** A voucher that the member saves or takes back meanwhile shows already, and is about to be stored. */
+/**
+ * Loads the saved vouchers into the state. If the member saves or removes one meanwhile, that shows already and is
+ * being stored, so they load again.
+ */
 async function showSelectedCheques(): Promise<void> {
   const before = shownAsSaved();
   const { cheques } = await unlessMemberLeaves(ChequesGuardados.loadFromStorage());
@@ -35,7 +38,7 @@ async function changeSelectedCheques(change: (numbers: string[]) => string[]): P
   await showSelectedCheques();
 }
 
-/** What was loaded last, for when the member service does not answer. */
+/** The voucher that was loaded last, for when the member service does not answer. */
 async function getStoredCheque(): Promise<ActualChequeEntity | undefined> {
   const { ncorof, dateFrom, expirationDate, redemptionDate, ...stored } = await UserCheques.loadFromStorage();
   if (ncorof === undefined) return undefined;
@@ -61,13 +64,13 @@ export const userChequesRepository = {
     return data;
   },
 
-  /** Whether the vouchers in the state are those of an earlier day: since then some may have come, or been spent. */
+  /** Whether the vouchers in the state were loaded on an earlier day: since then some may have been issued or spent. */
   isHistoryOld: () => historyLoadedAt !== undefined && !historyLoadedAt.isSame(dayjs(), "day"),
 
   /** Loads this month's voucher. */
   async getLastCheque(sources = datasources): Promise<ActualChequeEntity> {
     const loading = inUse(sources).getActualCheque();
-    // While a member leaves, what is stored can still be theirs, or already the next one's.
+    // If the member logs out meanwhile, the stored voucher may still be theirs, or already the next member's.
     const cheque = await unlessMemberLeaves(
       loading.catch(async (failure) => (await getStoredCheque()) ?? Promise.reject(failure)),
     );

@@ -26,7 +26,7 @@ export const useShowPassMonthMessage = () =>
     return lastMonth_CR >= SMALLEST_VOUCHER && Boolean(newest) && !dayjs(newest.dateFrom).isSame(lastMonth, "month");
   });
 
-/** This month's voucher, as the history knows it where it is there. */
+/** This month's voucher: from the history, if it is there already. */
 export const useLastCheque = () =>
   useAppSelector(
     ({ ChequesReducer: { chequesList, lastCheque } }) =>
@@ -55,6 +55,6 @@ export function useUserAreSomeChequeEarlyToExpire() {
   );
 }
 
-/** Whether the month's first purchases are still being counted. Follows the calendar, also while the home stands. */
+/** Whether the month's first purchases are still being counted. Follows the calendar while the home stays open. */
 export const useIsNextVoucherBlocked = () =>
   useSyncExternalStore(onAppStateChange, RemoteConfig.isNextVoucherDaysBlocked);

@@ -36,7 +36,7 @@ const ChequesServiceV1 = {
 };
 
 const service = {
-  /** Loads the coupons by which the online store knows the member's vouchers. Without an answer there are none. */
+  /** Loads the online store's coupons for the member's vouchers. If that fails there are none. */
   async loadTolCoupons(): Promise<void> {
     const session = currentSession();
     const { coupons = [] } = await new TaskTOLGetUserCoupons()

@@ -5,7 +5,7 @@ import { TaskGetTickets } from "../api/TaskGetTickets";
 import type { TicketsFilter } from "../model/Ticket";
 
 const service = {
-  /** Makes the pass by which the receipts' service knows the member. It is as good as their name: keep it nowhere. */
+  /** Makes the pass for the receipts' service. Whoever has it can read the member's receipts: store it nowhere. */
   getPass: () => getServicePass({ apiKey: BuildConfig.NOMASTICKETS_API_KEY, dni: formatUserIdentification() }),
 
   getTickets: (pass: string, filter?: TicketsFilter) =>

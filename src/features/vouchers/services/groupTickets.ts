@@ -2,7 +2,7 @@ import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { StringUtils } from "#/ui/format/StringUtils";
 import type { NmtTicket, TicketsFilter } from "../model/Ticket";
 
-/** Receipts can be had for so many days. */
+/** For how many days receipts are available. */
 export const TICKETS_DAYS = 90;
 
 export interface TicketMonthEntry {

@@ -1,11 +1,11 @@
 import type { ChequeDiario } from "#/features/account/model/UserEntity";
 
 /**
- * What the month's purchases have earned, in euros. The growth part is the rest after the whole cents of the monthly
- * discount, which itself is shown rounded.
+ * What the month's purchases have earned, in euros. The growth part is what is left after the monthly discount, cut to
+ * whole cents; the discount itself is shown rounded.
  */
 export function earnedParts({ SALES_TOT_VAL = 0, APPLIED_PERCENTAGE = 0, CR_TOT_VAL = 0 }: ChequeDiario) {
-  // Binary fractions make 56.99… of 57 cents; two decimals each have four together.
+  // As binary fractions 57 cents become 56.99…, so round first: two numbers with two decimals make at most four.
   const cents = Number((SALES_TOT_VAL * APPLIED_PERCENTAGE).toFixed(4));
   return {
     monthlyDiscount: Math.round(cents) / 100,

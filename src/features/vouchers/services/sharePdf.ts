@@ -7,7 +7,7 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 /** What follows "?" holds the member's pass, which must not become part of the file's name. */
 const nameOf = (address: string) => address.split(/[?#]/)[0].split("/").at(-1) ?? "";
 
-/** Offers a receipt in the system's share sheet, to who still looks at it. The file is on the device no longer than that. */
+/** Opens the system's share sheet for a receipt, if its screen is still in front. The file is deleted afterwards. */
 export async function sharePdf(address: string): Promise<void> {
   const isStillInFront = watchScreen();
   const path = await downloadFile(address, nameOf(address)).catch(() => undefined);

@@ -4,7 +4,7 @@ import { userChequesRepository } from "../data/userChequesRepository";
 import { ChequesSliceActions } from "../model/ChequesReducer";
 import type { UserChequeEntity, UserChequesHistory } from "../model/UserChequeEntity";
 
-/** Brings the vouchers saved for the next purchase back into the state. */
+/** Loads the vouchers saved for the next purchase into the state. */
 export async function asUserLoadMySelectedCheques(repositories = { userChequesRepository }): Promise<void> {
   await repositories.userChequesRepository.changeSelectedCheques((numbers) => numbers);
 }
@@ -27,28 +27,28 @@ async function loadLastCheque({ getLastCheque } = userChequesRepository) {
 const standOf = (cheque?: UserChequeEntity | null) => (cheque?.ncorof ? `${cheque.ncorof} ${cheque.isRedeemed}` : "");
 
 /**
- * Whether the history begins with this month's voucher as it stands. Each is loaded by other screens: in an app that stays
- * open one of them can be from before the voucher came, or before it was spent.
+ * Whether the history and this month's voucher agree. Different screens load them, and in an app that stays open one of
+ * them can be from before the voucher was issued, or spent.
  */
 function isHistoryInStep() {
   const { chequesList, lastCheque } = AppStore.getState().ChequesReducer;
   return standOf(chequesList[0]) === standOf(lastCheque);
 }
 
-/** Loads this month's voucher. A history that is held already follows it. */
+/** Loads this month's voucher, and then the history, if that has been loaded before and no longer agrees. */
 export async function asUserUpdateMyNextCheque(repositories = { chequesRepository: userChequesRepository }) {
   await loadLastCheque(repositories.chequesRepository);
   const hasHistory = AppStore.getState().ChequesReducer.chequesList.length > 0;
   if (hasHistory && !isHistoryInStep()) repositories.chequesRepository.getCheques().catch(() => {});
 }
 
-/** Loads all vouchers for the screen that shows them below this month's, which follows them. */
+/** Loads all vouchers for their screen, and then this month's one if the two do not agree. */
 export async function loadVouchers(): Promise<void> {
   await asUserUpdateMyCheques();
   if (!isHistoryInStep()) await within(SIDE_SERVICE_MS, loadLastCheque()).catch(() => {});
 }
 
-/** For whoever waits for vouchers: there are no more to come, however the load ended. */
+/** Ends the loading state, however the load has ended: no more vouchers will come. */
 export function endChequesLoading(): void {
   AppStore.dispatch(ChequesSliceActions.isChequesLoading({ isLoading: false }));
 }

@@ -82,14 +82,14 @@ function reasonOf({ allValids, processing, isInfoSegmentationActive }: Reasons) 
 
 const openPreferences = () => navigate(EScreenConstants.SETTINGS_SCREEN);
 
-/** Says why there are no coupons, or in a `notice` that nobody knows yet. */
+/** Says why there are no coupons. A `notice` says that this is not known yet. */
 export function MisCuponesAhorroListEmptyComponent({ notice, ...reasons }: Reasons & { notice?: TextKey }) {
   const reason = notice ?? reasonOf(reasons);
   const isMembersChoice = reason === I18nConstants.TR_ACTUALMENTE_NO_DISPONES_DE_OFERTAS_PORQUE;
   const message = <OffersEmptyView text={TR(reason)} />;
   if (!isMembersChoice) return message;
   return (
-    // Only a larger place for the finger: whoever needs a name finds the button.
+    // Only enlarges the touch area: screen readers and the keyboard use the button below.
     <Touchable onPress={openPreferences} accessible={false} focusable={false} accessibilityRole="none">
       {message}
       <View style={styles.preferences}>

@@ -113,7 +113,7 @@ export function FavoritesScreenFooterListComponent({
 }
 
 type EmptyProps = {
-  /** Says that nobody knows yet. */
+  /** Says that it is not known yet whether there are any. */
   notice?: TextKey;
   selectionPeriodInfo: Period;
   /** Given while the member can choose. */

@@ -66,18 +66,18 @@ function OffersTabs({ children }: { children: ReactNode }) {
   );
 }
 
-/** Time to change the tab unseen. */
+/** How long the cover hides the change of tabs. */
 const TAB_CHANGE_MS = 1100;
 
 /**
- * Loads what both tabs show. Favourites that another screen has loaded stand meanwhile; a member with coupons but no
- * favourites sees the coupons first.
+ * Loads the offers of both tabs. Favourites that another screen has loaded show until then. A member with coupons but
+ * without favourites sees the coupons first.
  */
 function useFirstOffers(showCoupons: () => void) {
   const hasFavourites = useFavoritesList().length > 0;
   const [isCovered, setIsCovered] = useState(!hasFavourites);
   const [firstLoad, setFirstLoad] = useState<ContextType<typeof FirstOffers>>("coming");
-  // Whoever opens a tab by its name, or by the tab bar below, brings new parameters.
+  // Opening a tab by its name, or by the tab bar below, brings new parameters.
   const { params } = useRoute();
   const firstParams = useRef(params);
 

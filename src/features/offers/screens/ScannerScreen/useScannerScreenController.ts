@@ -9,14 +9,17 @@ import { homeTabsInFront } from "#/core/navigation/startQuestions";
 import { unlessMemberLeaves } from "#/core/state/session";
 import { ScannerUtils } from "../../services/ScannerUtils";
 
-/** A code that stays in the picture counts once: the next one needs a pause. */
+/** A code that stays in the picture counts only once: the next one needs a pause. */
 const PAUSE_MS = 2000;
 
 export function useScannerScreenController(navigation: RouteHandle) {
   const [loading, setLoading] = useState(false);
   const lastRead = useRef(Number.NEGATIVE_INFINITY);
 
-  /** Whoever has gone on, perhaps to the card at the till, hears of the coupon back at the home tabs. */
+  /**
+   * Shows how the scan has ended. If the member has gone on to another screen, perhaps the card at the till, it waits
+   * until they are back at the home tabs.
+   */
   function tell(outcome: RouteParams<"ScannerModal">) {
     const show = () => navigate(EModalConstants.SCANNER_MODAL, outcome);
     if (navigation.isFocused()) show();
@@ -51,7 +54,7 @@ export function useScannerScreenController(navigation: RouteHandle) {
       const now = performance.now();
       const isRepeated = now - lastRead.current < PAUSE_MS;
       lastRead.current = now;
-      // The camera notices a little later that another screen has come.
+      // The camera goes on reading for a moment after another screen has opened.
       if (!isRepeated && !loading && navigation.isFocused()) handle(text);
     },
   };

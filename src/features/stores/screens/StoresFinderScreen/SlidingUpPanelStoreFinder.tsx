@@ -32,12 +32,12 @@ const RAISED = 260;
 const LOWEST_DRAG = 90;
 const CLOSES_AT = 170;
 const HIGHEST_SHARE = 0.65;
-/** A swipe glides on for so many milliseconds at its last speed. */
+/** How long a swipe goes on at its last speed, in ms. */
 const GLIDE_MS = 120;
 
 type Props = { store?: StoreInfo; onClose: () => void; onPressCenterUserLocation: () => void };
 
-/** Tells all about a store over the map, which stays free around it. */
+/** All about a store, in a panel over the map, which can still be moved around it. */
 export function SlidingUpPanelStoreFinder({ store, onClose, onPressCenterUserLocation }: Props) {
   const { height, insets } = useAppSize();
   const isMotionReduced = useReducedMotion();
@@ -46,7 +46,7 @@ export function SlidingUpPanelStoreFinder({ store, onClose, onPressCenterUserLoc
   const highest = height * HIGHEST_SHARE;
   const raised = RAISED + insets.bottom;
 
-  // What it told last stays on the panel while that goes down.
+  // The last store stays on the panel while it slides down.
   const [shown, setShown] = useState(store);
   if (store && store !== shown) setShown(store);
 

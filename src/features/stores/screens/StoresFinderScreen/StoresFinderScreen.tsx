@@ -115,13 +115,13 @@ function OBMarker({ store, isSelected, onPress }: MarkerProps) {
   );
 }
 
-/** Several stores close together, told by their number. */
+/** Several stores close together, drawn as their number. */
 function ClusterMark({ cluster, onPress }: { cluster: MapCluster; onPress: () => void }) {
   const { clusterId, coordinate, pointCount } = cluster;
   const size = pointCount < 100 ? 30 : 40;
   return (
     <MapMarker
-      // A new number is drawn by a new marker: phones need not watch the old one.
+      // A new number makes a new marker, so that phones need not watch the old one for changes.
       key={pointCount}
       id={`cluster-${clusterId}`}
       coordinate={coordinate}

@@ -41,7 +41,7 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
     centersNextFix.current = false;
   });
   useEffect(() => {
-    // The stores come first, or the word that there are none.
+    // Only after the stores have loaded, or the message that they could not.
     if (!isLoading) return followUserPosition((position) => onFix(position));
   }, [isLoading]);
 
@@ -66,14 +66,14 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
         if (!isLatest()) return;
         if (!place) return DialogUtils.showDialog(TR(I18nConstants.TR_NO_SE_HA_OBTENIDO_NINGUN_RESULTADO));
         centerMapOnLocation({ latitude: place.position.lat, longitude: place.position.lng });
-        // The first fix can come late, and would take the map away again.
+        // The first position may come late, and must not move the map away again.
         centersNextFix.current = false;
       } catch (failure) {
         if (isLatest()) DialogUtils.showGeneralConnectionErrorModal(failure);
       }
     },
 
-    /** Without a position yet, the map goes there with the first one. */
+    /** If there is no position yet, the map moves with the first one. */
     onPressCenterUserLocation() {
       if (userPosition) centerMapOnLocation(userPosition);
       else centersNextFix.current = true;

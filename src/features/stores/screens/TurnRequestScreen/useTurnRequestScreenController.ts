@@ -20,7 +20,7 @@ import { currentDevice, loadTickets } from "../../services/turns";
 import { asUserGetStoreByIp } from "../../use-cases/stores";
 import { sectionOf } from "./sectionOf";
 
-/** Turns are for who stands in a store, on its Wi-Fi. */
+/** Turns are only for customers in a store, who are on its Wi-Fi. */
 function goWifiModal() {
   navigate(EScreenConstants.HOME_SCREEN);
   navigate(EModalConstants.ACTIVATE_WI_FI_MODAL);
@@ -34,7 +34,7 @@ const branchOf = (id: string | number) => String(id).padStart(4, "0");
 
 async function askForNotifications() {
   const permission = await checkNotificationPermission().catch(() => undefined);
-  // A browser gets none, whatever its user allows.
+  // "unavailable" is a browser, which gets no notifications anyway.
   if (permission !== "granted" && permission !== "unavailable") navigate(EModalConstants.ACTIVATE_NOTIFICATIONS_MODAL);
 }
 
@@ -44,7 +44,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
   const [tickets, setTickets] = useState<TurnTicket[]>([]);
   const [loading, setLoading] = useState(true);
   const latest = useLatest();
-  /** The message above says that the tickets could not be had: closing it is no reason to ask again. */
+  /** Set once the failure has been shown: closing that message must not load the tickets again. */
   const hasFailed = useRef(false);
 
   async function getTicketsInfo() {
@@ -80,7 +80,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
     }
   }
 
-  /** The phone's address in the Wi-Fi tells the store. */
+  /** Finds the store by the phone's address in its Wi-Fi. */
   async function getShop() {
     const isOpen = latest.ask();
     const address = NetworkUtils._netState?.type === "wifi" ? await getIpAddress().catch(() => "") : "";
@@ -119,7 +119,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
         if (lastState === "background" && state === "active") open();
         lastState = state;
       }),
-      // A dialog above has closed, the one that takes or gives back a turn among them.
+      // For example when the dialog has closed that takes a turn or gives it back.
       navigation.addListener("focus", () => refresh()),
     ];
     open();

@@ -10,8 +10,8 @@ import { TaskGetVideoTutorials } from "../../api/TaskGetVideoTutorials";
 /** The help pages of the chain's web site. */
 export function HelpScreen() {
   useEffect(() => {
-    // The page shows the videos by itself; their list is kept on the device.
-    // The new member service has none, and would take the call for one without a login.
+    // The page shows the videos itself; loading their list only stores it on the device. The new member service has no
+    // such list, and would treat the call as one without a login.
     if (!usesNewService()) new TaskGetVideoTutorials().executeAsPromise().catch(() => {});
   }, []);
 

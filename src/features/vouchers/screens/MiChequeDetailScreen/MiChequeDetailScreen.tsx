@@ -48,7 +48,7 @@ export function MiChequeDetailScreen({ route }: ScreenProps<"MiChequeDetailScree
 
 const _onRiviroDeduvPress = () => navigate(EScreenConstants.MI_RIVIRO_DEDUV_DETAIL_SCREEN);
 
-/** The service knows what made the growth part of this month's voucher alone. */
+/** Only for this month's voucher does the service know what its growth part is made of. */
 function renderChequeInfoView(cheque: UserChequeEntity, isCurrent: boolean) {
   const { isRedeemed, totalAmount, monthlyDiscountAmount, chequeDiscountAmount } = cheque;
   const hasDetails = !isRedeemed && isCurrent;

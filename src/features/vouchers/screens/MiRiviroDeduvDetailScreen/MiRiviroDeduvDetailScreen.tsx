@@ -24,7 +24,7 @@ async function _requestRiviroDeduvProducts() {
   return data;
 }
 
-/** Without a connection the screen says by itself that there is nothing to show. */
+/** Without a connection there is no message: the screen itself says that there is nothing to show. */
 function tell(failure: unknown) {
   if (failure === I18nConstants.TR_NO_HAY_CONEXION_A_INTERNET) return;
   DialogUtils.showGeneralConnectionErrorModal(failure, undefined, goBack);
@@ -74,7 +74,7 @@ function renderTotalAcumulado(products: RiviroDeduvLine[]) {
   );
 }
 
-/** The figures grow less than the rest: large text leaves room for the product's name. */
+/** The figures grow less than the rest, to leave room for the product's name when text is large. */
 const Columns = ({ texts: [name, uses, discount], isTitle }: { texts: string[]; isTitle?: boolean }) => (
   <View style={[styles.row, isTitle && styles.titles]}>
     <Text style={[styles.text, styles.name, isTitle && styles.title]}>{name}</Text>

@@ -11,7 +11,7 @@ import { VoucherCard } from "../../components/VoucherCard";
 import { SMALLEST_VOUCHER, useChequesReducer } from "../../hooks/vouchers";
 import { expirationText, inEurosOrDashes, redemptionText } from "../../services/voucherTexts";
 
-/** What is worth less is added to the next voucher. */
+/** Smaller amounts are added to the next voucher. */
 const LEAST_AMOUNT = 1;
 
 function openGrowthPart() {
@@ -22,7 +22,7 @@ function openGrowthPart() {
 /** This month's voucher, or why there is none. */
 export function CurrentCheque() {
   const { chequesList, lastCheque, processingCheques } = useChequesReducer();
-  // Without a connection the history can be from before the voucher came, which the home page has loaded since.
+  // The history may have been loaded before the voucher was issued, which the home page has loaded since.
   const isIssued = (lastCheque?.totalAmount ?? 0) >= SMALLEST_VOUCHER;
   const cheque = chequesList.find(({ ncorof }) => ncorof === lastCheque?.ncorof) ?? (isIssued && lastCheque);
   if (processingCheques) {

@@ -13,7 +13,7 @@ import { endChequesLoading, loadVouchers } from "../../use-cases/userCheques";
 
 const REVIEW_DELAY_MS = 1000;
 
-/** At the till nobody waits longer than this for a code that the app knows. */
+/** How long a member at the till waits for a code that the app knows already. */
 const PATIENCE_MS = 2000;
 
 async function askForReview() {
@@ -29,7 +29,7 @@ export function useMisChequesScreenController(openAppRating = false) {
     () => loadVouchers().finally(endChequesLoading),
     "",
     DialogUtils.showGeneralConnectionErrorModal,
-    // The message that asks for a rating tells of a new voucher.
+    // Not when the member is to rate the app: that comes with the news of a new voucher, which has to be loaded.
     chequesList.length > 0 && !isOld && !openAppRating,
   );
   const [isSlow, setIsSlow] = useState(false);
@@ -51,7 +51,7 @@ export function useMisChequesScreenController(openAppRating = false) {
     chequesList,
     initialLoading: isLoading,
     hasFailed: failure !== undefined,
-    /** The code alone, as the home page has loaded it or the device knows it from last time. */
+    /** Whether to show the code alone, as the home page has loaded it, or as the device stored it last. */
     isCodeAhead: !!lastCheque?.ncorof && !processingCheques && (failure !== undefined || (isLoading && isSlow)),
     refreshing: isRefreshing,
     reload,

@@ -98,7 +98,7 @@ type DescriptionProps = {
   /** Purchases still needed for the next discount. */
   nextPercentValue: number;
   nextPercent: number;
-  /** Takes the place of them while the month is below the least voucher. */
+  /** Replaces them while the month's discount is too small for a voucher. */
   accumulatedDiscountText: string;
   daysLeft?: number;
 };

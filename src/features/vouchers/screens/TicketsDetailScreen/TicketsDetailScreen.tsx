@@ -21,7 +21,7 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-/** A redirect of the page itself to a file; what the member taps opens in the page. */
+/** Whether the page itself redirects to a file. Links that the member taps open in the page. */
 const isRedirectToPdf = ({ navigationType, url }: { navigationType: string; url: string }) =>
   Platform.OS === "ios" && navigationType === "other" && url.toLowerCase().includes(".pdf");
 
@@ -39,7 +39,7 @@ export function TicketsDetailScreen({ route }: ScreenProps<"TicketsDetailScreen"
     <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_MIS_TICKETS)} />}>
       <WebPage
         source={{ uri }}
-        // The address holds the pass: nothing of the visit stays on the device.
+        // The address contains the pass, so nothing of the visit may stay on the device.
         incognito
         bounces={false}
         textZoom={100}

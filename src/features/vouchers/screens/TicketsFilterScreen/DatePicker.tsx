@@ -11,13 +11,13 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 const WEEK = 7;
-/** A Monday. */
+/** A Monday, to take the names of the weekdays from. */
 const FIRST_DAY = "2024-01-01";
 
 export type DatePickerProps = {
   minimumDate: Dayjs;
   maximumDate: Dayjs;
-  /** Chosen when it opens; the nearest day that can be chosen where it is out of reach. */
+  /** The day chosen at first, or the nearest one that can be chosen. */
   date: Dayjs;
   cancelText: string;
   confirmText: string;

@@ -52,7 +52,7 @@ export function TicketsFilterScreen({ route }: ScreenProps<"TicketsFilterScreen"
       dateMin: dateMin?.startOf("day"),
       dateMax: dateMax?.endOf("day"),
     };
-    // The receipts below have closed if their last search failed.
+    // The screen of receipts below has closed if its last search failed.
     const open = isInMainStack(EScreenConstants.TICKETS_SCREEN) ? navigate : navigateReplace;
     open(EScreenConstants.TICKETS_SCREEN, { filter });
   }

@@ -30,7 +30,7 @@ export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
   const { tickets, nmtPass, activeSections, loading, error, onSelectRow, onSearch } =
     useTicketsScreenController(filter);
   const isEmpty = tickets.length === 0;
-  // Large text would leave no room for the receipts above it.
+  // With large text it scrolls with the receipts, or it would leave them no room.
   const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
   const emptyText = filter ? I18nConstants.TR_NO_SE_HAN_ENCONTRADO_TICKETS : I18nConstants.TR_TICKETS_VACIO;
   const renderYear = ({ id, title, data }: TicketYearSection) => (

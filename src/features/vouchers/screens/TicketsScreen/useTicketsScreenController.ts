@@ -12,7 +12,7 @@ import { TicketsService } from "../../services/TicketsService";
 const service = TicketsService.getInstance();
 
 export function useTicketsScreenController(filter?: TicketsFilter) {
-  /** As good as the member's name for the receipts' service: it is gone with the screen. */
+  /** Whoever has the pass can read the member's receipts, so it is kept no longer than the screen. */
   const [nmtPass, setNmtPass] = useState("");
   /** The open month, if any. */
   const [activeSections, setActiveSections] = useState<string[]>([]);
@@ -27,9 +27,9 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
     return tickets;
   }
 
-  // The filter screen comes back with a new filter, equal or not.
+  // Each return from the filter screen searches again, even with an equal filter.
   const { answer, isLoading } = useLoad(encryptPass, useTurn(filter), (reason) =>
-    // The filter screen may be in front again, and stays.
+    // Closes this screen only: the filter screen may be in front again.
     DialogUtils.showGeneralConnectionErrorModal(reason, undefined, () =>
       closeEverywhere([EScreenConstants.TICKETS_SCREEN]),
     ),
@@ -48,7 +48,7 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
     },
 
     onSearch() {
-      // Whoever has searched for the wrong thing does not wait for its end.
+      // Also while a search is under way: nobody has to wait for the end of a wrong one.
       if (nmtPass) navigate(EScreenConstants.TICKETS_FILTER_SCREEN, { filter });
     },
   };
