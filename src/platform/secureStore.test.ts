@@ -68,10 +68,10 @@ it("begins anew on a phone that does not give the key any more, and keeps what c
     throw new Error("The key store is shut");
   });
   await expect(store.getItem("UserLogin")).rejects.toThrow();
-  await store.startEmptyIfShut();
+  await store.startEmptyIfLocked();
   await store.setItem("UserLogin", "{}");
   isShut.mockRestore();
-  await store.startEmptyIfShut();
+  await store.startEmptyIfLocked();
   expect(await store.getItem("UserLogin")).toBe("{}");
 });
 

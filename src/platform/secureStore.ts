@@ -34,7 +34,7 @@ function withStore<Result>(work: (store: MMKV) => Result) {
  * For a phone that keeps refusing to give the key: the records begin again, empty, under a new one. If the phone does
  * not store that key either, they last only until the app ends.
  */
-export const startEmptyIfShut = () =>
+export const startEmptyIfLocked = () =>
   withStore(() => {}).catch(() => {
     opening = keepNewKey().catch(newKey).then(openWith);
   });

@@ -62,7 +62,7 @@ export const setItem = (key: string, text: string, _options?: StoreOptions) =>
 export const removeItem = (key: string, _options?: StoreOptions) => inTurn(key, () => del(key, records));
 
 /** Browsers lose the key together with the records. */
-export async function startEmptyIfShut() {}
+export async function startEmptyIfLocked() {}
 
 export async function getAllKeys() {
   await Promise.allSettled(turns.values());

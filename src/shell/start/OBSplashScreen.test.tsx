@@ -47,7 +47,7 @@ it("offers another try after any other failure, until it is answered", async () 
 });
 
 it("gives records up that the phone does not open, once two more tries have been in vain", async () => {
-  const giveUp = jest.spyOn(secureStore, "startEmptyIfShut");
+  const giveUp = jest.spyOn(secureStore, "startEmptyIfLocked");
   start.mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error());
   startApp();
   await screen.findByText("Reintentar");

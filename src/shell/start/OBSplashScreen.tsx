@@ -8,7 +8,7 @@ import { USER_NOT_LOGGED } from "#/features/account/services/restoreLogin";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { hideLaunchScreen } from "#/platform/launchScreen";
-import { startEmptyIfShut } from "#/platform/secureStore";
+import { startEmptyIfLocked } from "#/platform/secureStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -21,7 +21,7 @@ const SPINNER_COMES_MS = 250;
 const goHome = () => navigateToHomeSequence().catch(() => navigateReplace(EScreenConstants.HOME_TAB_STACK));
 
 async function goToLogin() {
-  await startEmptyIfShut();
+  await startEmptyIfLocked();
   await LoginUtils.logOutUser(true).catch(() => {});
   resetToLogin();
 }
@@ -57,7 +57,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
       isWaitingForAnswer.current = false;
       tries += 1;
       // By the third try the phone is not just busy: it will not give the key to the records.
-      if (tries > 2) await startEmptyIfShut();
+      if (tries > 2) await startEmptyIfLocked();
       setTimeout(() => {
         hideLaunchScreen();
         setIsLong(true);

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { createLatest } from "#/core/model/createLatest";
+import { createLatestRequest } from "#/core/model/createLatestRequest";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 
 type Key = string | number;
 
-/** Lets a component take only the answer to its latest question. See `createLatest`. */
-export const useLatest = () => useState(createLatest)[0];
+/** Lets a component take only the answer to its latest request. See `createLatestRequest`. */
+export const useLatestRequest = () => useState(createLatestRequest)[0];
 
 /**
  * Loads what a screen shows: when it opens, when `key` changes, and when `reload` is called. An answer that comes after a
@@ -23,7 +23,7 @@ export function useLoad<Answer>(
 ) {
   const [held, setHeld] = useState<{ key: Key; answer?: Answer; failure?: unknown; isDone?: boolean }>({ key });
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const latest = useLatest();
+  const latest = useLatestRequest();
 
   async function run(isPulled: boolean) {
     const isLatest = latest.ask();

@@ -12,7 +12,7 @@ import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from "reac
 import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { isFocusedByKey } from "#/ui/layout/keyFocus";
 import { useReducedMotion } from "#/ui/layout/reducedMotion";
-import { useIsStanding } from "#/ui/layout/useIsStanding";
+import { useAfterFirstFrame } from "#/ui/layout/useAfterFirstFrame";
 
 type Props = {
   count: number;
@@ -51,7 +51,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
   const isInFront = useSyncExternalStore(onAppStateChange, isAppInFront);
   const isStill = useReducedMotion();
   // The first slide is drawn before the others.
-  const drawn = useIsStanding() ? count : 1;
+  const drawn = useAfterFirstFrame() ? count : 1;
 
   const isLooping = count > 1;
   const copies = isLooping ? COPIES : 0;

@@ -1,5 +1,5 @@
 import { isEqual } from "es-toolkit/predicate/isEqual";
-import { createLatest } from "#/core/model/createLatest";
+import { createLatestRequest } from "#/core/model/createLatestRequest";
 import { AppStore } from "#/core/state/AppStore";
 import { bannersRepository } from "../data/bannersRepository";
 import type { BannerContentEntity } from "../model/BannerContentEntity";
@@ -13,7 +13,7 @@ type StoreBanners = (payload: { banner: BannerContentEntity[] }) => Parameters<t
  * changed are left alone, and go on sliding.
  */
 function keepIn(place: keyof Places, store: StoreBanners) {
-  const latest = createLatest();
+  const latest = createLatestRequest();
   return async (asked: Promise<BannerContentEntity[]>) => {
     const isLatest = latest.ask();
     const banner = await asked;

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
-import { useSteady } from "#/ui/layout/useSteady";
+import { useStableCallback } from "#/ui/layout/useStableCallback";
 import { AppColors } from "#/ui/theme/AppColors";
 import {
   type EQuantitySelectorQuantityType,
@@ -19,8 +19,8 @@ type Props = QuantitySelectorStyles & {
 /** Shows how much of a product is in the cart. */
 export function ProductQuantitySelector({ product, onPressAdd, onPressRemove, buttonsStyle, ...selector }: Props) {
   const { id, priceData } = product;
-  const add = useSteady(() => onPressAdd(id));
-  const remove = useSteady(() => onPressRemove(id));
+  const add = useStableCallback(() => onPressAdd(id));
+  const remove = useStableCallback(() => onPressRemove(id));
   return (
     <QuantitySelector
       {...selector}

@@ -6,7 +6,7 @@ import { addProductOrOpenNotesModal } from "#/features/cart/use-cases/quantitySt
 import { AddProductIntoListButton } from "#/features/lists/components/AddProductIntoListButton";
 import { StringUtils } from "#/ui/format/StringUtils";
 import { linesAt } from "#/ui/layout/useLines";
-import { useSteady } from "#/ui/layout/useSteady";
+import { useStableCallback } from "#/ui/layout/useStableCallback";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -41,7 +41,7 @@ const LARGEST_NAME = 1.35;
 /** A product of the online store, with what puts it into the cart or on a list. */
 export function OBProductCard({ product, index, onPress, visualizationListType, analyticsAddProductEvent }: Props) {
   const { brand, description, novelty } = product.productData;
-  const open = useSteady(() => onPress?.(product, index));
+  const open = useStableCallback(() => onPress?.(product, index));
   const address = useProductPicture(product);
   const weight = TolUtils.getInstance().getProductTypeImage(product);
   const prices = getProductPrice(product);

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { watchScreen } from "#/core/navigation/watchScreen";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useLatest } from "#/ui/layout/useLoad";
+import { useLatestRequest } from "#/ui/layout/useLoad";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
 import type { ProductPageUpdate } from "../model/ProductPageUpdate";
 
@@ -31,7 +31,7 @@ const EMPTY: ProductPages = {
  * Shows a dialog when a request of the list fails, unless a newer one was made, or another screen is in front by then.
  */
 export function useFailureDialog() {
-  const latest = useLatest();
+  const latest = useLatestRequest();
   useEffect(() => () => void latest.ask(), [latest]);
   return {
     forget: () => void latest.ask(),
@@ -61,7 +61,7 @@ export function useProductPages(
   const newest = useRef(held);
   const wanted = useRef({ key, findPage });
   const nextPage = useRef<Promise<ProductPageUpdate>>(undefined);
-  const latest = useLatest();
+  const latest = useLatestRequest();
 
   useLayoutEffect(() => {
     wanted.current = { key, findPage };

@@ -10,7 +10,7 @@ import {
   VisualizationListTypeGroupGrid,
   VisualizationListTypeLandingGrid,
 } from "#/features/catalogue/model/VisualizationListType";
-import { useLatest } from "#/ui/layout/useLoad";
+import { useLatestRequest } from "#/ui/layout/useLoad";
 import {
   asUserGetNewProductsLandingInfo,
   asUserGetNowCheaperCategoryId,
@@ -25,7 +25,7 @@ function useChosenProducts(choose: () => Promise<Choice>) {
   const [choice, setChoice] = useState<Partial<Choice>>({});
   /** An object, as some calls reject without a value. */
   const [failure, setFailure] = useState<{ reason: unknown }>();
-  const latest = useLatest();
+  const latest = useLatestRequest();
   const list = useProductListController(choice.filters ?? {}, choice.listType);
 
   const loadFirstPage = useEffectEvent(() => void list.getInitials().catch(() => {}));

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import type { OrderEntity } from "#/features/orders/model/OrderEntity";
-import { useLatest } from "#/ui/layout/useLoad";
+import { useLatestRequest } from "#/ui/layout/useLoad";
 import { asUserGetLastEditableOrder, asUserGetNextDeliverySchedule, type DaySlot } from "../use-cases/nextDelivery";
 
 const none = () => undefined;
@@ -16,7 +16,7 @@ type Shown = { lastEditableOrder?: OrderEntity; nextTimeZoneData?: DaySlot; isLo
 export function useNextDeliveryCardCallRequiredDataController() {
   const shippingZoneId = useSelectedAddress()?.shippingAreas?.[0]?.shippingZoneId;
   const [shown, setShown] = useState<Shown>({ isLoadingNextDeliveryData: true });
-  const latest = useLatest();
+  const latest = useLatestRequest();
 
   /** Never rejects. Takes orders that are loaded already, and leaves the card as it is meanwhile. */
   async function getRequiredData(orders?: OrderEntity[]) {

@@ -9,7 +9,7 @@ import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { spoken } from "#/i18n/spokenTexts";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useSteady } from "#/ui/layout/useSteady";
+import { useStableCallback } from "#/ui/layout/useStableCallback";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { Touchable } from "#/ui/widgets/Touchable";
@@ -60,12 +60,12 @@ export function AddProductIntoListButton({ product, offer, onPress, loading, sty
       .finally(() => setBusyWith((latest) => (latest === id ? undefined : latest)));
   }
 
-  const steadyPress = useSteady(press);
+  const stablePress = useStableCallback(press);
   const isBusy = loading || (id !== undefined && busyWith === id);
   return (
     <Touchable
       disabled={isBusy}
-      onPress={steadyPress}
+      onPress={stablePress}
       hitSlop={7}
       accessibilityLabel={spoken(isActive ? "REMOVE_FROM_LIST" : "ADD_TO_LIST")}
       style={[styles.area, style]}

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { VisualizationListType } from "#/features/catalogue/model/VisualizationListType";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { useIsStanding } from "#/ui/layout/useIsStanding";
+import { useAfterFirstFrame } from "#/ui/layout/useAfterFirstFrame";
 import { CardRow } from "#/ui/widgets/CardRow";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { RightButtonHeader } from "#/ui/widgets/RightButtonHeader";
@@ -25,12 +25,12 @@ type Props = {
 export function CouponHorizontalList(props: Props) {
   const { title, data, isLoading, onPressSeeMore, onPressItem, visualizationListType } = props;
   const cardWidth = useSmallCardWidth();
-  const isStanding = useIsStanding();
+  const isPastFirstFrame = useAfterFirstFrame();
   return (
     <View style={[isLoading && !data.length && styles.untouchable, props.style]}>
       <RightButtonHeader title={title} onPress={onPressSeeMore} style={[styles.header, props.headerStyle]} />
-      {data.length > 0 && !isStanding && <View style={[styles.row, props.listStyle]} />}
-      {data.length > 0 && isStanding && (
+      {data.length > 0 && !isPastFirstFrame && <View style={[styles.row, props.listStyle]} />}
+      {data.length > 0 && isPastFirstFrame && (
         <CardRow
           data={data}
           keyOf={({ couponCode }) => couponCode}

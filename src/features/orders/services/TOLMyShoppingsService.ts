@@ -1,4 +1,4 @@
-import { createLatest } from "#/core/model/createLatest";
+import { createLatestRequest } from "#/core/model/createLatestRequest";
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
@@ -105,7 +105,7 @@ async function modifyTimeslotInfo({ orderId }: MyShoppingOrder["order"], { idSlo
   });
 }
 
-const reloads = createLatest();
+const reloads = createLatestRequest();
 let listLoadedAt: Dayjs | undefined;
 
 /** Loads the orders that follow those held; with `isReload` the newest ones, in place of those held. */

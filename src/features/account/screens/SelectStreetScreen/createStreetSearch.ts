@@ -1,5 +1,5 @@
 import debounce from "es-toolkit/compat/debounce";
-import { createLatest } from "#/core/model/createLatest";
+import { createLatestRequest } from "#/core/model/createLatestRequest";
 import type { StreetEntity } from "../../model/GeoEntities";
 
 type Find = (text: string) => Promise<StreetEntity[]>;
@@ -9,7 +9,7 @@ type Find = (text: string) => Promise<StreetEntity[]>;
  * or the search was given up.
  */
 export function createStreetSearch(find: Find, onFound: (streets: StreetEntity[]) => void) {
-  const latest = createLatest();
+  const latest = createLatestRequest();
 
   const search = debounce(
     async (text: string) => {

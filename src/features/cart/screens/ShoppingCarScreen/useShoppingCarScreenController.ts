@@ -11,7 +11,7 @@ import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlot
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
-import { useSteady } from "#/ui/layout/useSteady";
+import { useStableCallback } from "#/ui/layout/useStableCallback";
 import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
 import { refreshShoppingCart } from "../../services/storedCart";
@@ -53,7 +53,7 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
     });
   }, [itemToReplace, navigation]);
 
-  const openProduct = useSteady(({ product }: TolShoppingCartLine) => {
+  const openProduct = useStableCallback(({ product }: TolShoppingCartLine) => {
     const productsArray = productsInOrder(selectedProducts?.productsData);
     navigate(EScreenConstants.PRODUCT_DETAILS_TAB_STACK, {
       origin: ProductOrigin.TIENDA,

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { LandingBundlesGroupAndCategoryBannerSection } from "#/features/banners/components/LandingBundlesGroupAndCategoryBannerSection";
 import { AddProductsToMyShoppingStateCard } from "#/features/cart/components/AddProductsToMyShoppingStateCard";
-import { useTurn } from "#/ui/layout/useTurn";
+import { useChangeCount } from "#/ui/layout/useChangeCount";
 import { AppColors } from "#/ui/theme/AppColors";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
@@ -28,7 +28,7 @@ declare module "#/core/navigation/RootParamList" {
 
 /** The products of a category, a group, a landing, a banner or a search, with their filters. */
 export function CategorySearchResultListScreen({ route: { params } }: ScreenProps<"CategorySearchResultListScreen">) {
-  return <ResultList key={useTurn(params)} {...params} />;
+  return <ResultList key={useChangeCount(params)} {...params} />;
 }
 
 function ResultList({

@@ -6,7 +6,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { AddProductsToMyShoppingStateCard } from "#/features/cart/components/AddProductsToMyShoppingStateCard";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { useTurn } from "#/ui/layout/useTurn";
+import { useChangeCount } from "#/ui/layout/useChangeCount";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -26,7 +26,7 @@ declare module "#/core/navigation/RootParamList" {
 
 /** What was found for each product of a typed list, on a page of its own. */
 export function MultiSearchResultsTabStack({ route: { params } }: ScreenProps<"MultiSearchResultsTabStack">) {
-  return <Results key={useTurn(params)} {...params} />;
+  return <Results key={useChangeCount(params)} {...params} />;
 }
 
 function Results({ smartList }: { smartList: SearchList }) {

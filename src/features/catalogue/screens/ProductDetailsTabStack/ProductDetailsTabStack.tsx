@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { useTurn } from "#/ui/layout/useTurn";
+import { useChangeCount } from "#/ui/layout/useChangeCount";
 import { AppColors } from "#/ui/theme/AppColors";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { SwipePager } from "#/ui/widgets/SwipePager";
@@ -23,7 +23,7 @@ const PAGES_AHEAD = 3;
 /** The products of a list, a page for each, beginning with the one that was pressed. */
 export function ProductDetailsTabStack({ route: { params } }: ScreenProps<"ProductDetailsTabStack">) {
   // Opening another product while this screen is open gives it new parameters: the pages begin again.
-  return <ProductPages key={useTurn(params)} {...params} />;
+  return <ProductPages key={useChangeCount(params)} {...params} />;
 }
 
 function ProductPages(params: ProductDetailsTabStackParams) {

@@ -8,7 +8,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { useLoad } from "#/ui/layout/useLoad";
-import { useSteady } from "#/ui/layout/useSteady";
+import { useStableCallback } from "#/ui/layout/useStableCallback";
 import { TolAddressErrors } from "../../model/TolDeliveryAddress";
 import { TolAddressUtils } from "../../services/TolAddressUtils";
 import { lookUpPlace } from "./lookUpPlace";
@@ -135,8 +135,8 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     }
   }
 
-  /** Steady, to send what was typed while the postal code was being looked up as well. */
-  const addOrTellMissing = useSteady(async (place?: Partial<AddressFields>) => {
+  /** A stable callback, to send what was typed while the postal code was being looked up as well. */
+  const addOrTellMissing = useStableCallback(async (place?: Partial<AddressFields>) => {
     const complete = { ...fields, ...place };
     const missing = REQUIRED.filter((name) => !complete[name].trim());
     const required = TR(I18nConstants.TR_CAMPO_OBLIGATORIO);

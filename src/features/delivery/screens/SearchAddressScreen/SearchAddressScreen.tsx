@@ -7,7 +7,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { findPlaces, findPlacesAt, getPosition, type Place } from "#/platform/location";
 import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
-import { useLatest } from "#/ui/layout/useLoad";
+import { useLatestRequest } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBSearchTextField } from "#/ui/widgets/OBSearchTextField";
@@ -31,7 +31,7 @@ export function SearchAddressScreen({ navigation }: ScreenProps<"SearchAddressSc
   const [addressFound, setAddressFound] = useState<Place[]>([]);
   const [searchLoading, setSearchLoading] = useState(false);
   const paddingBottom = useScreenEnd();
-  const latest = useLatest();
+  const latest = useLatestRequest();
 
   /** Undefined if something else has been searched for meanwhile. */
   async function ask(places: Promise<Place[]>) {

@@ -4,7 +4,7 @@ import { ProductHorizontalList } from "#/features/catalogue/components/ProductHo
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
-import { OnceStanding } from "#/ui/layout/useIsStanding";
+import { AfterFirstFrame } from "#/ui/layout/useAfterFirstFrame";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { AllWidthImage } from "../../components/AllWidthImage";
@@ -43,13 +43,13 @@ export function AnonymousHomeScreen() {
         onPressProduct={home.onPressProduct}
         onPressSeeMore={home.onPressSeeMoreOffers}
       />
-      <OnceStanding>
+      <AfterFirstFrame>
         <HomeBannerSection />
         <View style={[homeStyles.sides, homeStyles.cards]}>
           <SeeDiscountProductsButton />
           <RequestTurnButton />
         </View>
-      </OnceStanding>
+      </AfterFirstFrame>
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { Screen } from "#/ui/layout/Screen";
 import { SoftSection } from "#/ui/layout/SoftSection";
-import { OnceStanding } from "#/ui/layout/useIsStanding";
+import { AfterFirstFrame } from "#/ui/layout/useAfterFirstFrame";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { FloatButton } from "#/ui/widgets/FloatButton";
@@ -81,7 +81,7 @@ export function UserHomeScreen() {
             />
           </PartialSectionBackgroundColor>
         </SoftSection>
-        <OnceStanding>
+        <AfterFirstFrame>
           <SeeDiscountProductsButton style={homeStyles.sides} />
           <PartialSectionBackgroundColor
             backgroundColor={AppColors.HOME_NEWS_LIST}
@@ -101,7 +101,7 @@ export function UserHomeScreen() {
             />
           </PartialSectionBackgroundColor>
           <RequestTurnButton style={homeStyles.sides} />
-        </OnceStanding>
+        </AfterFirstFrame>
       </Screen>
       <FloatButton
         icon={AppImages.IC_BARCODE}

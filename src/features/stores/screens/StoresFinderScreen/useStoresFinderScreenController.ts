@@ -6,7 +6,7 @@ import { TR } from "#/i18n/TR";
 import { findPlaces, type Position } from "#/platform/location";
 import type { ShopMapHandle } from "#/platform/map/mapTypes";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useLatest, useLoad } from "#/ui/layout/useLoad";
+import { useLatestRequest, useLoad } from "#/ui/layout/useLoad";
 import type { StoreInfo } from "../../model/StoreInfo";
 import { followUserPosition } from "../../services/followUserPosition";
 import { asUserGetAllStoresInfo } from "../../use-cases/stores";
@@ -23,7 +23,7 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
   const centersNextFix = useRef(true);
   const [userPosition, setUserPosition] = useState<Position>();
   const [selectedStore, setSelectedStore] = useState<StoreInfo>();
-  const latestSearch = useLatest();
+  const latestSearch = useLatestRequest();
   useEffect(() => () => void latestSearch.ask(), [latestSearch]);
 
   const { answer, isLoading } = useLoad(asUserGetAllStoresInfo, "", (failure) => {

@@ -13,7 +13,7 @@ import { currentAppState, onAppStateChange } from "#/platform/appState";
 import { getIpAddress } from "#/platform/network";
 import { checkNotificationPermission } from "#/platform/notificationPermission";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { useLatest } from "#/ui/layout/useLoad";
+import { useLatestRequest } from "#/ui/layout/useLoad";
 import { TaskGetSectionsByShop } from "../../api/turnCalls";
 import { followTurn, type Section, type TurnCategory, type TurnEvent, type TurnTicket } from "../../model/Turn";
 import { currentDevice, loadTickets } from "../../services/turns";
@@ -43,7 +43,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
   const [categories, setCategories] = useState<TurnCategory[]>([]);
   const [tickets, setTickets] = useState<TurnTicket[]>([]);
   const [loading, setLoading] = useState(true);
-  const latest = useLatest();
+  const latest = useLatestRequest();
   /** Set once the failure has been shown: closing that message must not load the tickets again. */
   const hasFailed = useRef(false);
 

@@ -3,8 +3,8 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { closeEverywhere, navigate } from "#/core/navigation/navigationRef";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
+import { useChangeCount } from "#/ui/layout/useChangeCount";
 import { useLoad } from "#/ui/layout/useLoad";
-import { useTurn } from "#/ui/layout/useTurn";
 import type { TicketsFilter } from "../../model/Ticket";
 import { getActualFilter, groupByYear, type TicketMonthEntry } from "../../services/groupTickets";
 import { TicketsService } from "../../services/TicketsService";
@@ -28,7 +28,7 @@ export function useTicketsScreenController(filter?: TicketsFilter) {
   }
 
   // Each return from the filter screen searches again, even with an equal filter.
-  const { answer, isLoading } = useLoad(encryptPass, useTurn(filter), (reason) =>
+  const { answer, isLoading } = useLoad(encryptPass, useChangeCount(filter), (reason) =>
     // Closes this screen only: the filter screen may be in front again.
     DialogUtils.showGeneralConnectionErrorModal(reason, undefined, () =>
       closeEverywhere([EScreenConstants.TICKETS_SCREEN]),
