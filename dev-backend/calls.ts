@@ -12,9 +12,9 @@ export type Call = {
   body: string;
 };
 
-/** What the next calls to a path meet in place of the service's answer. */
+/** What happens to the next calls to a path, in place of the service's answer. */
 export type Failure = {
-  /** 0 breaks the connection. Without a status the call only waits and is then answered as ever. */
+  /** 0 breaks the connection. Without a status the call is only delayed, and then answered as usual. */
   status?: number;
   /** Without it the answer has the service's usual error body. */
   body?: unknown;

@@ -7,8 +7,8 @@ import type { World } from "./world/createWorld.ts";
 type TokenKind = "access" | "refresh" | "code" | "factor" | "session" | "client" | "daily" | "panel";
 
 /**
- * Tokens tell their owner and their end themselves, so a login outlives a restart of this server.
- * Letters and digits only: some callers put them into addresses as they are.
+ * A token contains its owner and its expiry time, so a login outlives a restart of this server. It has letters and
+ * digits only, as some callers put it into addresses as it is.
  */
 export const createToken = (kind: TokenKind, memberId: number, seconds: number) =>
   [kind, memberId, (Date.now() + seconds * 1000).toString(36), Math.random().toString(36).slice(2, 10)].join("X");

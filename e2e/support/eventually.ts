@@ -1,9 +1,9 @@
 import { setTimeout as pause } from "node:timers/promises";
 
-/** No journey that passes waits so long: the machine may be as busy as it likes. */
+/** Far longer than any passing journey waits, so that a busy machine fails none. */
 export const LIMIT_MS = 60_000;
 
-/** Waits until an expectation holds, for what the app does a moment after a tap and no screen tells. */
+/** Waits until an expectation holds. For what the app does shortly after a tap, without showing it. */
 export async function eventually(expectation: () => unknown): Promise<void> {
   for (const end = Date.now() + LIMIT_MS; ; await pause(50)) {
     try {

@@ -5,7 +5,7 @@ import { digestOf, PASSWORD } from "../../dev-backend/world/members";
 const PASSWORDS = /Compra202\d|Mercat202\d/;
 const TOKENS = /(access|refresh|daily|panel)X\d+X/;
 
-/** What was sent to places where it must not arrive. */
+/** Secrets that the app has sent to services which must not get them. */
 export function findLeaks({ calls, world }: Backend) {
   const members = world.members.flatMap(({ document, email, mobile, surname1 }) => [document, email, mobile, surname1]);
   const secrets = new RegExp(`${PASSWORDS.source}|${digestOf(PASSWORD)}|refreshX`);

@@ -11,8 +11,8 @@ export const press = (page: Page, name: string | RegExp) => page.getByRole("butt
 export const follow = (page: Page, name: string) => page.getByRole("link", { name }).click();
 
 /**
- * The app takes taps in quick succession for one. A journey is faster than people, so it may have to tap again: the same
- * button, as the next dialog can have one of that name.
+ * Presses a button that closes a dialog, again if need be: the app counts quick taps as one, and a journey is faster
+ * than people. It presses the same element each time, as the next dialog may have a button of the same name.
  */
 export async function closeDialog(page: Page | Locator, name: string) {
   const button = page.getByRole("button", { name, exact: true });
@@ -56,7 +56,7 @@ export async function sendLogin(
   const form = loginForm(page, onNewService);
   const name = form.getByLabel(TR("TR_DNI_O_NO_SOCIO"));
   await eventually(async () => {
-    // The form may fill in who was here last in that very moment.
+    // Checked and repeated, as the form may fill in the last member's name at the same moment.
     await name.fill(document);
     expect(await name.inputValue()).toBe(document);
   });
@@ -64,10 +64,10 @@ export async function sendLogin(
   await form.getByRole("button", { name: TR("TR_ACCEDER") }).click();
 }
 
-/** Waits for the home tabs and finds the member in the profile. */
+/** Opens the profile from the home tabs, and waits until it shows the member. */
 export async function seeProfile(page: Page, name = "Empar Ferrandis Lloret") {
   await eventually(async () => {
-    // Lost when the home tabs begin anew, or a question of the start opens, in that very moment.
+    // Repeated, as the tap gets lost if the home tabs open again, or a question of the start appears, at that moment.
     await page.getByRole("tab", { name: TR("TR_PERFIL") }).click();
     await page.getByRole("heading", { name }).waitFor({ timeout: 5000 });
   });
@@ -86,6 +86,6 @@ export async function logOut(page: Page) {
   await press(page, spoken("MORE_OPTIONS"));
   await page.getByText(TR("TR_CERRAR_SESION"), { exact: true }).click();
   await press(page, TR("TR_CERRAR_SESION"));
-  // The profile's own tabs are still there while the app ends the login and starts anew.
+  // Waits for the home: until the app has restarted, the tabs of the profile are still there.
   await page.getByRole("tab", { name: TR("TR_INICIO"), selected: true }).waitFor();
 }

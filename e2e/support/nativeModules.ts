@@ -7,7 +7,7 @@ const none = async () => null;
 const listeners = { addListener: nothing, removeListeners: nothing };
 const withConstants = (constants: object, members?: Members) => ({ getConstants: () => constants, ...members });
 
-/** Takes every call that nobody waits for, and answers with an object. */
+/** A module that also accepts calls it does not know, and answers them with an object. */
 const anything = (members: Members) =>
   new Proxy(members, { get: (known, name: string) => (name in known ? known[name] : () => ({})) });
 
@@ -26,8 +26,8 @@ const screen = { width: 390, height: 844, scale: 2, fontScale: 1 };
 const pixels = { ...screen, width: 780, height: 1688, densityDpi: 320 };
 
 /**
- * What the app finds of a phone, as far as a shopping trip asks for it. A library that needs more says which module it
- * misses. `global` is that of the app's script.
+ * The native modules of a phone, as far as these tests need them. If a library needs more, it says which module is
+ * missing. `global` is that of the app's script.
  */
 export function nativeModules(os: "android" | "ios", global: Record<string, unknown>): Record<string, Members> {
   const hybrids: Record<string, Members> = {
@@ -101,7 +101,7 @@ export function nativeModules(os: "android" | "ios", global: Record<string, unkn
   };
 }
 
-/** The same for the modules of Expo, which reach the script on another way. */
+/** The same for Expo's modules, which the script finds in another place. */
 export function expoModules(keys: Partial<typeof phoneKeys>): Record<string, Members> {
   const keychain = new Map<string, string>();
   const manifest = { ...app, android: { ...app.android, extra: { ...phoneKeys, ...keys } } };

@@ -8,11 +8,14 @@ import { serveApp } from "./serveApp.mjs";
 import { readIn } from "./texts";
 
 const SOON = { timeout: 500 };
-/** Some twenty times what the app needs for it, as the machine may be busy. */
+/**
+ * How long the app gets to store the last change before it is closed: some twenty times what it needs, as the machine
+ * may be busy.
+ */
 const STORING_MS = 300;
 const ignore = () => {};
 
-/** Closes a dialog that may have opened just now, or be closing already. Below another one it stays. */
+/** Closes a dialog that may be opening or closing at this moment. If another one lies above, it stays. */
 async function decline(dialog: Locator) {
   for (let tries = 0; tries < 3 && (await dialog.isVisible()); tries++) {
     await dialog.dispatchEvent("keydown", { key: "Escape" }, SOON).catch(ignore);
@@ -23,7 +26,7 @@ async function decline(dialog: Locator) {
 type Options = {
   /** Behind the address, such as "?link=devivoz://cheques". */
   query?: string;
-  /** Speaks with the new member service, from now on. */
+  /** Uses the new member service, from this start on. */
   onNewService?: boolean;
   /** How many days have passed on the device. */
   daysLater?: number;
@@ -32,9 +35,9 @@ type Options = {
 };
 
 /**
- * A phone-sized browser with the built app and services of its own, for all journeys of the file or `describe` around
- * it. Each journey begins on a new device and with the world at its start, and fails when the app throws or tells a
- * secret to somebody.
+ * A phone-sized browser with the built app, and services of its own, for all journeys of the file or `describe` around
+ * it. Each journey begins on a new device with fresh data, and fails when the app throws an error or sends a secret to
+ * somebody who must not get it.
  */
 export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments: string[] = []) {
   const backend = createBackend();
@@ -52,7 +55,7 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
     browser = await chromium.launch({
       executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
       args: [
-        // The build knows the services under their usual address; each file of journeys has its own.
+        // The build expects the services at their usual address. Here each file of journeys has its own.
         `--host-resolver-rules=MAP localhost:8090 127.0.0.1:${services.port}`,
         "--disable-gpu",
         "--disable-quic",
@@ -73,7 +76,8 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
   afterEach(async () => {
     await device?.close();
     device = undefined;
-    // By this answer the services have heard what the device still sent: it belongs to this journey's world.
+    // When this call is answered, the services have also received what the device sent last. It must not arrive in the
+    // next journey.
     await fetch(`http://127.0.0.1:${services.port}/dev/calls`);
     expect(errors).toEqual([]);
     expect(findLeaks(backend)).toEqual([]);
@@ -98,15 +102,16 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
       });
       device.setDefaultTimeout(LIMIT_MS);
       for (const last of device.pages()) {
-        // Nobody closes an app in the very moment of a tap: by then it has stored what the tap did.
+        // As with people, some time passes between the last tap and closing the app: enough to store what the tap did.
         await last.waitForTimeout(STORING_MS);
         await last.close();
       }
       const page = await device.newPage();
-      // The development server sends each edit to the page; a journey ends with the app it began with.
+      // The development server would send each edit of a file to the page: a journey ends with the app it began with.
       if (running) await page.routeWebSocket(/./, () => {});
       page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
-      // Members are invited at any time; who wants to see the invitation looks for it before anything else.
+      // The invitation to choose favourites may open at any time, and is closed wherever it gets in the way. A journey
+      // about it has to look for it before anything else.
       const invitation = page.locator("[role=dialog]", { hasText: /Elige hasta 9|Tria fins a 9/ });
       await page.addLocatorHandler(invitation, () => decline(invitation), { noWaitAfter: true });
       const address = `http://localhost:${app.port}/`;

@@ -68,8 +68,8 @@ export function scriptOf(os: PhoneSystem) {
 }
 
 /**
- * Runs the script that phones get, as `expo export --no-bytecode` writes it, on a phone that is only played: it has no
- * picture, and each view is as large as it likes. Shows what breaks on phones alone. `keys` are those of the build.
+ * Runs the phones' own script, as `expo export --no-bytecode` writes it, on a simulated phone. That draws nothing, and
+ * gives each view the size it asks for. It shows what breaks on phones only. `keys` are those of the build.
  */
 export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeof phoneKeys> = {}) {
   const errors: string[] = [];
@@ -235,7 +235,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
     errors,
     see: (text: string | RegExp) => find(text, ({ name }) => name === "RCTText"),
     async press(name: string | RegExp) {
-      // The app takes presses in quick succession for one.
+      // The app counts quick presses as one.
       await pause(300);
       fire(await find(name, ({ props }) => props.onClick === true), "topClick");
     },

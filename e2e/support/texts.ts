@@ -6,7 +6,7 @@ import { textsOf } from "#/i18n/textsOf";
 export type { AppLanguage } from "#/i18n/locale";
 export { spoken } from "#/i18n/spokenTexts";
 
-/** From here on the texts below are in this language, and so are dates. */
+/** Sets the language of the texts below, and of dates. */
 export const readIn = putInForce;
 
 /** The text that the app shows for a key. */
