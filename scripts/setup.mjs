@@ -27,11 +27,16 @@ export function ensurePackages() {
   if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
 
   console.log("Installing packages (the first time takes a minute or two) …");
+  // Ctrl-C reaches npm too, which first removes what it has installed so far. Were this process gone by then, the next
+  // start would install into the same folder meanwhile.
+  const waitForNpm = () => {};
+  process.on("SIGINT", waitForNpm);
   const install = spawnSync("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
     cwd: root,
     stdio: "inherit",
     shell: process.platform === "win32",
   });
+  process.off("SIGINT", waitForNpm);
   if (install.status !== 0) stop("npm could not install the packages; its message stands above.");
   writeFileSync(stamp, lock);
 }
