@@ -9,7 +9,15 @@ import { measureMemberHome } from "../bench/memberHome.mjs";
 import { median, slowDown } from "../bench/page.mjs";
 import { measureProductGrid } from "../bench/productGrid.mjs";
 import { serveApp } from "../e2e/support/serveApp.mjs";
-import { ensureChromium, ensurePackages, expoEnvironment, isPortFree, root, stop } from "./setup.mjs";
+import {
+  CHROMIUM_MISSING,
+  ensurePackages,
+  expoEnvironment,
+  findOrInstallChromium,
+  isPortFree,
+  root,
+  stop,
+} from "./setup.mjs";
 
 const STARTS = 7;
 const SERVICES_PORT = 8090;
@@ -17,7 +25,8 @@ const SERVICES_PORT = 8090;
 const SLOWER = 4;
 
 ensurePackages();
-const executablePath = ensureChromium();
+const executablePath = findOrInstallChromium();
+if (!executablePath) stop(CHROMIUM_MISSING);
 if (!(await isPortFree(SERVICES_PORT))) stop(`Port ${SERVICES_PORT} is taken. End \`npm start\` while measuring.`);
 
 const scratch = mkdtempSync(join(tmpdir(), "bench-"));

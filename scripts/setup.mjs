@@ -59,27 +59,24 @@ function findBrowser() {
   });
 }
 
-/** The path of a Chromium; on Debian, where it is missing, the distribution's own is installed. */
-export function ensureChromium() {
+const onDebian = existsSync("/etc/debian_version");
+
+export const CHROMIUM_MISSING = `A Chromium is needed: ${
+  onDebian ? "sudo apt-get install chromium" : "install Chromium or Google Chrome"
+}, or name one in the variable CHROMIUM.`;
+
+/** The path of a Chromium, or undefined. Where it is missing, root on Debian gets the distribution's own installed. */
+export function findOrInstallChromium() {
   const found = findBrowser();
-  if (found) return found;
-  if (existsSync("/etc/debian_version") && process.getuid?.() === 0) {
-    console.log("Installing Chromium …");
-    const quiet = {
-      stdio: ["ignore", "ignore", "inherit"],
-      env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
-    };
-    spawnSync("apt-get", ["update", "-qq"], quiet);
-    spawnSync("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], quiet);
-  }
-  const installed = findBrowser();
-  if (!installed) {
-    const command = existsSync("/etc/debian_version")
-      ? "sudo apt-get install chromium"
-      : "install Chromium or Google Chrome";
-    stop(`The browser journeys need a Chromium: ${command}, or name one in the variable CHROMIUM.`);
-  }
-  return installed;
+  if (found || !onDebian || process.getuid?.() !== 0) return found;
+  console.log("Installing Chromium …");
+  const quiet = {
+    stdio: ["ignore", "ignore", "inherit"],
+    env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+  };
+  spawnSync("apt-get", ["update", "-qq"], quiet);
+  spawnSync("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], quiet);
+  return findBrowser();
 }
 
 export async function isPortFree(port) {

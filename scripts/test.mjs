@@ -4,7 +4,7 @@ import { spawn } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { availableParallelism, tmpdir } from "node:os";
 import { join } from "node:path";
-import { ensureChromium, ensurePackages, expoEnvironment, root } from "./setup.mjs";
+import { CHROMIUM_MISSING, ensurePackages, expoEnvironment, findOrInstallChromium, root } from "./setup.mjs";
 
 ensurePackages();
 
@@ -97,10 +97,11 @@ async function browser() {
   let isBuilt = await exportApp("browser build", ["web"], webBuild);
   if (!chosen("journeys")) return;
   isBuilt &&= await exportApp("development build", ["web"], developmentBuild, "--dev");
-  if (isBuilt) {
-    const env = { APP_BUILD: webBuild, DEVELOPMENT_BUILD: developmentBuild, CHROMIUM: ensureChromium() };
-    await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${workers - 1}`], env);
-  } else report("journeys", false, 0, "There is no browser build to walk through.");
+  if (!isBuilt) return report("journeys", false, 0, "There is no browser build to walk through.");
+  const chromium = findOrInstallChromium();
+  if (!chromium) return report("journeys", false, 0, CHROMIUM_MISSING);
+  const env = { APP_BUILD: webBuild, DEVELOPMENT_BUILD: developmentBuild, CHROMIUM: chromium };
+  await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${workers - 1}`], env);
 }
 
 async function code() {
