@@ -79,7 +79,7 @@ describe("the club", () => {
   const backend = useDevBackend();
 
   describe.each(["old", "new"] as const)("the %s member service", (generation) => {
-    it("names coupons, favourites and vouchers as the online store does", async () => {
+    it("uses the same codes for coupons, favourites and vouchers as the online store", async () => {
       const club = await generations[generation]();
       const login = { username: DOCUMENT, password: digestOf(PASSWORD), grant_type: "password", client_id: "vhg-td" };
       const store = await read(
@@ -113,7 +113,7 @@ describe("the club", () => {
     });
   });
 
-  it("keeps one choice of favourites for both generations, up to its limit", async () => {
+  it("keeps one choice of favourites for both generations, and its limit", async () => {
     const { data } = await loginOld();
     const { tokens } = await loginNew();
     const headers = { Authorization: `Bearer ${tokens.access_token}` };
@@ -134,7 +134,7 @@ describe("the club", () => {
     expect((await read(`/favourites/app/permissions?token=${data.token}`)).data.current_favourites).toBe(9);
   });
 
-  it("takes each login code and each refresh token once", async () => {
+  it("accepts each login code and each refresh token once", async () => {
     const { tokens, exchange } = await loginNew();
     const renewal = { ...exchange, grant_type: "refresh_token", refresh_token: tokens.refresh_token };
     const statuses: number[] = [];
@@ -143,7 +143,7 @@ describe("the club", () => {
     expect(statuses).toEqual([400, 200, 400]);
   });
 
-  it("knows a password changed at the identity provider in the old generation too", async () => {
+  it("accepts a password changed at the identity provider in the old generation too", async () => {
     const { exchange } = await loginNew();
     const client = { client_id: exchange.client_id, client_secret: exchange.client_secret };
     const { access_token } = await read(
@@ -160,7 +160,7 @@ describe("the club", () => {
     expect((await loginOld("Distinta2027!")).success).toBe(1);
   });
 
-  it("asks for the two-factor code once a device", async () => {
+  it("asks for the two-factor code once per device", async () => {
     const login = (device: string, code?: number) => loginOld(PASSWORD, device, code, "23456789D");
     expect((await login("phone")).data.code).toBe(10);
     expect((await login("phone", 111111)).data.code).toBe(16);

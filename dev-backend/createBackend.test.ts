@@ -9,7 +9,7 @@ describe("the backend", () => {
   const backend = useDevBackend();
 
   describe("failures on order", () => {
-    it("hit the calls that the pattern means, as often as said", async () => {
+    it("hit the calls that match the pattern, as often as asked", async () => {
       backend.failNext("GET /services/shops/getAll/{lang}", { status: 503, times: 2 });
       const other = await fetch(`${BASE}/remote-config/values`);
       const statuses = [await fetch(STORES), await fetch(STORES), await fetch(STORES)].map(({ status }) => status);
@@ -17,7 +17,7 @@ describe("the backend", () => {
       expect(backend.callsTo("GET /services/shops/getAll/{lang}").map(({ status }) => status)).toEqual([503, 503, 200]);
     });
 
-    it("break the connection with status 0", async () => {
+    it("break the connection when the status is 0", async () => {
       backend.failNext("GET /services/shops/getAll/es", { status: 0 });
       await expect(fetch(STORES)).rejects.toThrow();
     });
@@ -46,7 +46,7 @@ describe("the backend", () => {
     expect(await response.json()).toEqual(answer);
   });
 
-  it("goes back to its start", async () => {
+  it("can be reset to its first state", async () => {
     await fetch(`${BASE}/dev/remote-config`, { method: "PUT", body: JSON.stringify({ maintenance: true }) });
     backend.world.members[0].email = "other@example.com";
     await fetch(`${BASE}/dev/reset`, { method: "POST" });
@@ -55,7 +55,7 @@ describe("the backend", () => {
     expect(backend.world.members[0].email).toBe("empar.ferrandis@example.com");
   });
 
-  it("lets nothing that was still on its way at a reset change the new world", async () => {
+  it("is not changed by calls that were still running at a reset", async () => {
     const { call } = await storeSession(backend, "12345678Z");
     const { hasCome, letGo } = backend.holdNext("POST /V2.0/shopping/cart/products");
     const line = { id: ownProduct("Café molido natural").id, quantity: 1, remarks: "" };

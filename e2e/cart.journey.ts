@@ -20,7 +20,7 @@ describe("the cart", () => {
 
   beforeEach(async () => enterAsMember(await app.open(), { onNewService: false }));
 
-  it("leaves the keyboard on a product that goes in and out again", async () => {
+  it("keeps the keyboard's focus on a product that is added and removed", async () => {
     const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/bebidas/1600/" });
     const water = page.getByRole("link", { name: "Agua con gas" });
     await water.getByRole("button", { name: "Añadir", exact: true }).focus();
@@ -36,7 +36,7 @@ describe("the cart", () => {
     }
   });
 
-  it("keeps what the store has through quick taps, a lost connection and a restart", async () => {
+  it("stays in step with the store through quick taps, a lost connection and a restart", async () => {
     let page = await app.open({ query: PORK });
     const ribs = page.getByRole("link", { name: "Costillas de cerdo" });
     await ribs.getByRole("button", { name: "Añadir", exact: true }).click();
@@ -73,7 +73,7 @@ describe("the cart", () => {
     await page.getByText("0,4", { exact: true }).waitFor();
   });
 
-  it("offers something else for what is gone, becomes a list, and is emptied", async () => {
+  it("offers alternatives to sold-out products, can be saved as a list, and emptied", async () => {
     const coffee = ownProduct("Café molido natural");
     const gone = ownProduct("Jamón cocido extra en lonchas");
     cart().lines.push({ productId: coffee.id, quantity: 2, remarks: "" });

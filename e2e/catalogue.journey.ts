@@ -23,7 +23,7 @@ describe("a member in the catalogue", () => {
 
   beforeEach(async () => enterAsMember(await app.open(), { onNewService: false }));
 
-  it("filters a category's products, leafs on, looks at one and puts it into the cart", async () => {
+  it("filters a category's products, loads further pages, opens one and adds it to the cart", async () => {
     const page = await app.open({ query: FRUIT });
     await heading(page, "Fruta");
 
@@ -69,7 +69,7 @@ describe("a member in the catalogue", () => {
     await eventually(() => expect(carts[members[0].id].lines).toMatchObject([line]));
   });
 
-  it("hears of pages that do not come, and gets them when asking again", async () => {
+  it("is told when a page does not load, and gets it at the next try", async () => {
     app.backend.failNext(PRODUCTS, { status: 500 });
     const page = await app.open({ query: FRUIT });
     await page.getByText("Hubo un problema al cargar").waitFor();

@@ -72,7 +72,7 @@ describe("delivery", () => {
     await page.getByText("Tu franja de entrega se cancelará").waitFor({ state: "detached" });
   });
 
-  it("says so when somebody else has taken the slot, and when the schedule cannot be had", async () => {
+  it("says when somebody else has taken the slot, and when the schedule cannot be loaded", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     const page = await openBooking();
     app.backend.failNext(BOOKING, { status: 409, errorType: "TIME_SLOT_69" });

@@ -33,7 +33,7 @@ describe("the elements of the interface", () => {
     expect(await findFaults(page)).toEqual([]);
   });
 
-  it("obey the keyboard, and a dialog keeps it until Escape", async () => {
+  it("can be used by keyboard, whose focus stays in a dialog until Escape", async () => {
     const page = await app.open({ query: "?gallery" });
     await page.getByRole("radio", { name: "Postal" }).press("Space");
     await page.getByRole("radio", { name: "Postal", checked: true }).waitFor();
@@ -51,7 +51,7 @@ describe("the elements of the interface", () => {
     await opener.and(page.locator(":focus")).waitFor();
   });
 
-  it("show what a row covers before the keyboard can press it", async () => {
+  it("uncover the buttons behind a row when the keyboard reaches them", async () => {
     const page = await app.open({ query: "?gallery" });
     const row = page.getByRole("link", { name: "Leche entera", exact: true });
     await row.focus();

@@ -63,7 +63,7 @@ describe("the homes and the store", () => {
     }
   });
 
-  it("stand without what cannot be had", async () => {
+  it("show everything else when a part cannot be loaded", async () => {
     const { member, store } = LANGUAGES.es;
     const seeAllBut = async (page: Page, texts: string[], missing?: string) => {
       await see(
@@ -103,7 +103,7 @@ describe("the homes and the store", () => {
     await eventually(async () => expect(await page.getByText(FAILED).count()).toBe(2));
   });
 
-  it("begin as they stood last, and nothing moves when the answers come", async () => {
+  it("begin with what they showed last, and nothing moves when the answers arrive", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     await see(await app.open(), LANGUAGES.es.member);
     const slowCalls = [`${CONTENT}/appHomeBanner`, "GET /V1_Ofertas/ofertastipo"];
@@ -150,7 +150,7 @@ describe("the homes and the store", () => {
     }
   });
 
-  it("tell of the next delivery, also days later", async () => {
+  it("show the next delivery, also days later", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     let page = await app.open();
     await openStore(page);
@@ -160,7 +160,7 @@ describe("the homes and the store", () => {
     await page.getByText(/entrega disponible/i).waitFor();
   });
 
-  it("move their banners on while they are looked at", async () => {
+  it("move on to the next banner while they are in view", async () => {
     const page = await app.open();
     await passFirstStart(page);
     const seen = () =>

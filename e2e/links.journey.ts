@@ -26,7 +26,7 @@ describe("a link into the app", () => {
     await later.getByRole("heading", { name: "Mis preferencias" }).waitFor();
   });
 
-  it("leads to a list that is found where it was left", async () => {
+  it("opens a list that is where it was left after a product's detail", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/fruta/1110/" });
     const product = page.getByRole("link", { name: /Manzana Golden/ });

@@ -122,7 +122,7 @@ describe("a member with shopping lists", () => {
     expect(listOf("Cumpleaños de Pau")).toBeUndefined();
   });
 
-  it("speaks another language without loading again", async () => {
+  it("can change the language without loading the lists again", async () => {
     await openTab();
     await page.getByRole("link", { name: "Desayunos" }).waitFor();
     await page.getByRole("tab", { name: "Perfil" }).click();
@@ -134,7 +134,7 @@ describe("a member with shopping lists", () => {
     expect(app.backend.callsTo(`GET ${LISTS}`)).toHaveLength(1);
   });
 
-  it("hears of each call that fails, and keeps what is on the screen", async () => {
+  it("is told of each call that fails, and keeps what is on the screen", async () => {
     const rice = page.getByRole("checkbox", { name: /^Arroz redondo/ });
     app.backend.failNext(`GET ${LISTS}`, { status: 500 });
     await fail(`GET ${QUICK_LIST}/name/{name}`, openTab);

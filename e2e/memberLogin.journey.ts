@@ -50,7 +50,7 @@ describe.each([
     if (onNewService) await openLogin(page);
   }
 
-  it("is let in with the right password only", async () => {
+  it("is logged in only with the right password", async () => {
     const page = await openFirst();
     await sendLogin(page, { password: "Compra2026!", onNewService });
     await loginForm(page, onNewService).getByText(wrong).waitFor();
@@ -89,7 +89,7 @@ describe.each([
     await seeProfile(page, "Joan Climent Sanxis");
   });
 
-  it("is refused with a blocked device, and the next one is let in", async () => {
+  it("is refused on a blocked device, where the next member can log in", async () => {
     const page = await openFirst();
     await sendLogin(page, { document: "45678901G", onNewService });
     await page.getByText(blocked).waitFor();
@@ -98,7 +98,7 @@ describe.each([
     await seeProfile(page, "Lucía Ortega Baños");
   });
 
-  it("is not half logged in when a service fails, and gets in at the second try", async () => {
+  it("is not left half logged in when a service fails, and succeeds at the second try", async () => {
     const page = await openFirst();
     app.backend.failNext("POST /api/customers/{code}/new_customer", { status: 500 });
     await sendLogin(page, { onNewService });
@@ -117,7 +117,7 @@ describe.each([
     expect(app.backend.callsTo(renewal)).toHaveLength(1);
   });
 
-  it("is renewed by two tabs at the same moment", async () => {
+  it("stays logged in when two tabs renew the login at the same moment", async () => {
     await enterAsMember(await app.open({ onNewService }), { onNewService });
     app.backend.failNext(renewal, { delayMs: 2000 });
     const page = await app.open({ daysLater: 1 });
@@ -127,7 +127,7 @@ describe.each([
     await seeProfile(page);
   });
 
-  it("is renewed although a tab was put to sleep while it did that", async () => {
+  it("stays logged in even if another tab was put to sleep while it renewed the login", async () => {
     await enterAsMember(await app.open({ onNewService }), { onNewService });
     const page = await app.open();
     const asleep = await page.context().newPage();
@@ -143,7 +143,7 @@ describe.each([
     });
   });
 
-  it("is led out when a start finds the device blocked meanwhile", async () => {
+  it("is logged out when the next start finds the device blocked", async () => {
     await enterAsMember(await app.open({ onNewService }), { onNewService });
     app.backend.failNext("POST /api/customers/{code}/new_customer", { status: 403 });
     const page = await app.open();
@@ -152,7 +152,7 @@ describe.each([
     expect(JSON.stringify(Object.values(await readRecords(page)))).not.toMatch(/Ferrandis/);
   });
 
-  it("ends in the browser's other tabs too", async () => {
+  it("is logged out in the browser's other tabs too", async () => {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });
     const other = await page.context().newPage();
@@ -165,7 +165,7 @@ describe.each([
     await other.getByText("¡Hola, Lucía!").waitFor();
   });
 
-  it("leaves nothing for the next one", async () => {
+  it("leaves nothing behind for the next one", async () => {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });
     await logOut(page);

@@ -118,7 +118,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await eventually(() => expect(app.backend.world.favourites[member()].chosen.size).toBe(8));
   });
 
-  it("come from codes before the camera, and products too", async () => {
+  it("come from codes in front of the camera, and so do products", async () => {
     const { ean = "", es } = shopProducts.find((product) => product.ean) ?? ownProduct("");
     const scan = async (page: Page, code: string) => {
       await holdBeforeCamera(code);
@@ -142,7 +142,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await page.getByRole("heading", { name: es }).waitFor();
   });
 
-  it("need no camera any more that is allowed after the scanner has closed", async () => {
+  it("do not start the camera when it is allowed only after the scanner has closed", async () => {
     const page = await enter();
     const camera = await page.evaluateHandle(() => {
       const { mediaDevices } = navigator;
@@ -167,7 +167,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await page.waitForFunction(({ readyState }) => readyState === "ended", track);
   });
 
-  it("say what could not be had, and come when it can", async () => {
+  it("say what could not be loaded, and appear at the next try", async () => {
     /** Fails until `mend` is called. */
     const breakDown = (call: string) => {
       const failure: Failure = { status: 500, times: 99 };

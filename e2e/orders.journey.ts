@@ -180,7 +180,7 @@ describe("placed orders", () => {
       await seeOwnCart(page);
     });
 
-    it("lose what was gathered when the member leaves, who is asked before", async () => {
+    it("ask before the member leaves, and then drop the collected products", async () => {
       const page = await enter();
       const [{ id }] = orders();
       // In the store's grid, a way to another tab.
@@ -221,7 +221,7 @@ describe("placed orders", () => {
       await seeOwnCart(page);
     });
 
-    it("leave nothing behind when the app ends or the login does", async () => {
+    it("leave nothing behind when the app is closed or the login ends", async () => {
       const page = await enter();
       await openMenu(page, orders()[0].id);
       await gather(page);

@@ -23,13 +23,13 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     phone = undefined;
   });
 
-  it("compiles to the byte code that phones run", () => {
+  it("compiles to the bytecode that phones run", () => {
     const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform] ?? "linux64-bin"}/hermesc`;
     const script = scriptOf(os);
     execFileSync(compiler, ["-emit-binary", "-O0", "-w", "-out", `${script}.hbc`, script]);
   });
 
-  it("lets a member in and takes an order", async () => {
+  it("logs a member in and places an order", async () => {
     const { press, fill, see, reach } = open();
     const [member] = backend.world.members;
     const cart = backend.world.carts[member.id];
@@ -60,7 +60,7 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     expect(cart.lines).toEqual([]);
   });
 
-  it("leads from a tapped notification to what it is about", async () => {
+  it("opens what a tapped notification is about", async () => {
     const { press, see, tapNotification } = open({ ONE_SIGNAL_APP_ID: "played" });
     await press("Salir");
     await see("¡Hola!");
@@ -69,7 +69,7 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await see("Mis ofertas");
   });
 
-  it("has its whole screen back once the keyboard has closed", async () => {
+  it("uses the whole screen again once the keyboard has closed", async () => {
     const { press, see, moveKeyboard, spaceBelow } = open();
     await press("Salir");
     await press("Inicia sesión");

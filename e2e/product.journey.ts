@@ -51,7 +51,7 @@ describe("the detail of a product", () => {
     return { page, products };
   }
 
-  it("is read, shared and leafed through, fifty products on, and goes into the cart from there", async () => {
+  it("can be read, shared, swiped on through fifty products, and adds its product to the cart", async () => {
     const { page, products } = await openDrinks();
     await page.getByRole("heading", { name: "También te puede interesar" }).waitFor();
 
@@ -77,7 +77,7 @@ describe("the detail of a product", () => {
     ]);
   });
 
-  it("goes back to the last product when the next ones do not come, and asks again", async () => {
+  it("goes back to the last product when the next ones do not load, and tries again", async () => {
     const { page, products } = await openDrinks();
     app.backend.failNext(`${LIST}&offset=20`, { status: 500 });
     for (const product of products.slice(1, 20)) {

@@ -21,7 +21,7 @@ describe("the search for products", () => {
     return page;
   }
 
-  it("offers searches, finds while somebody types, and leads to everything that was found", async () => {
+  it("suggests searches, finds products while somebody types, and leads to all the results", async () => {
     const page = await openSearch();
     await press(page, "yogur griego");
     await products(page, /yogur griego/i).waitFor();
@@ -98,7 +98,7 @@ describe("the search for products", () => {
     await eventually(async () => expect(await list.inputValue()).toBe(""));
   });
 
-  it("tells what went wrong, and goes on", async () => {
+  it("says what went wrong, and can go on", async () => {
     app.backend.failNext("GET /V1.0/shopping/category/menu", { status: 500 });
     app.backend.failNext("GET /V1.0/searcher/attributes", { status: 500, times: 2 });
     const page = await openSearch("Categorías");

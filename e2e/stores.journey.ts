@@ -15,7 +15,7 @@ describe("in and around the stores", () => {
     return page;
   }
 
-  it("finds a store on the map, by a town's name and by keyboard, and tells all about it", async () => {
+  it("finds a store on the map, by a town's name and by keyboard, and shows its details", async () => {
     const page = await enter();
     await openLogin(page);
     await sendLogin(page, { onNewService: false });

@@ -67,7 +67,7 @@ describe.each([
     await eventually(async () => expect(await scan(page)).toEqual([member().cardNumber]));
   });
 
-  it("show what there is: no voucher, one, many, one in preparation, and no code to who gets them by post", async () => {
+  it("show what there is: no voucher, one, many, one in preparation, and no code for vouchers sent by post", async () => {
     const { vouchers } = account();
     const all = vouchers.splice(0);
     let page = await enter();

@@ -26,7 +26,7 @@ it.each<[TextKey, (string | number)[], string, string]>([
   expect(TR(key, ...values)).toBe(valencian);
 });
 
-it("takes the same values and lines in both languages", () => {
+it("has the same placeholders and line breaks in both languages", () => {
   const places = (text: string) => text.match(/%s|%%|\n/g)?.join("");
   const different = (Object.keys(TextsEs) as TextKey[]).filter(
     (key) => !TextsEs[key] || !TextsCa[key] || places(TextsEs[key]) !== places(TextsCa[key]),
@@ -34,7 +34,7 @@ it("takes the same values and lines in both languages", () => {
   expect(different).toEqual([]);
 });
 
-it("shows a missing Valencian text in Spanish and an empty text as its key", () => {
+it("shows a missing Valencian text in Spanish, and an empty text as its key", () => {
   I18nUtils.setLocale("ca");
   I18nUtils.setTranslations("ca", { TR_ACEPTAR: undefined, TR_CANCELAR: "" });
   expect([TR(T.TR_ACEPTAR), TR(T.TR_CANCELAR), TR(T.TR_SIGUIENTE)]).toEqual(["Aceptar", "TR_CANCELAR", "Següent"]);

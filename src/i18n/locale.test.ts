@@ -1,6 +1,6 @@
 import { connectLanguageToState, putInForce, showLanguageToState } from "./locale";
 
-it("tells the state also of a language that was chosen before the state was there", () => {
+it("passes a language on to the state even if it was chosen before the state was there", () => {
   const tellState = jest.fn();
   putInForce("ca");
   showLanguageToState();

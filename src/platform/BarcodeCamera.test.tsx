@@ -13,7 +13,7 @@ jest.mock("expo-camera", () => ({
   },
 }));
 
-it("starts the camera anew only after a pause", async () => {
+it("resumes the camera only after a pause", async () => {
   const prompt = { title: "", message: "", button: "" };
   const camera = (isPaused: boolean) => (
     <BarcodeCamera isPaused={isPaused} onRead={() => {}} permissionPrompt={prompt} />

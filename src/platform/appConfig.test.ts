@@ -25,24 +25,24 @@ function exampleSettings() {
 }
 
 describe("the build configuration", () => {
-  it("is listed whole in .env.example, with the values that hold without it", () => {
+  it("is listed completely in .env.example, with the values that apply without that file", () => {
     const { APP_ENV, DEV_BACKEND_URL, ...example } = exampleSettings();
     const { sharedKeys, phoneKeys } = build({});
     expect(example).toEqual({ ...sharedKeys, ...phoneKeys });
   });
 
-  it("stops a production build at the key it lacks", () => {
+  it("stops a production build that lacks a key", () => {
     const { BASE_URL_NMT, ...others } = exampleSettings();
     expect(() => build({ ...others, APP_ENV: "prod" })).toThrow("BASE_URL_NMT");
     expect(build({ ...others, BASE_URL_NMT, APP_ENV: "prod" }).default.extra.ENV).toBe("prod");
   });
 
-  it("keeps the phones' own keys out of what browsers get", () => {
+  it("keeps the keys meant for phones out of the browser build", () => {
     const { extra } = build({ NOMASTICKETS_API_KEY: "for phones" }).default;
     expect(JSON.stringify(extra)).not.toContain("for phones");
   });
 
-  it("takes from the chain's sites only the pages that are screens of the app", () => {
+  it("opens only those pages of the chain's sites that are screens of the app", () => {
     const { android, ios } = build({ DEEP_LINKING_HOST3: "" }).default;
     const pages = android.intentFilters.flatMap(({ data }) => data);
     expect(pages).toContainEqual({ scheme: "https", host: "tienda.ruvizi.example", pathPrefix: "/es/p/" });

@@ -7,7 +7,7 @@ describe("remote configuration", () => {
   const backend = useDevBackend();
   beforeEach(() => removeItem(REMOTE_CONFIG_ITEM));
 
-  it("has the last activated values when the app starts again without the service", async () => {
+  it("still has the last activated values when the app starts again without the service", async () => {
     backend.setRemoteConfig({ smart_list_search_product: 12, maintenance: true, smart_list_name: "rapida" });
     const first = createRemoteConfig();
     await first.setDefaults({ smart_list_name: "lista", own_default: "here" });
@@ -33,7 +33,7 @@ describe("remote configuration", () => {
     ]);
   });
 
-  it("asks again only when its values are too old, or seem to come from later on", async () => {
+  it("asks again only when its values are too old, or seem to come from the future", async () => {
     const config = createRemoteConfig();
     await Promise.all([config.fetchRemoteConfig(1), config.fetchRemoteConfig(300)]);
     await config.fetchRemoteConfig(300);
@@ -44,7 +44,7 @@ describe("remote configuration", () => {
     expect(backend.callsTo("GET /values")).toHaveLength(2);
   });
 
-  it("is no record that whoever clears the records could take", async () => {
+  it("is not deleted along with the app's records", async () => {
     const config = createRemoteConfig();
     await config.fetchRemoteConfig();
     await config.activateRemoteConfig();

@@ -13,7 +13,7 @@ jest.mock("expo-file-system", () => {
 });
 
 it.each(["javascript:alert(1)", "data:text/html,<script>alert(1)</script>"])(
-  "runs no script that stands in an address: %s",
+  "never runs a script in place of opening an address: %s",
   async (address) => {
     window.open = jest.fn();
     await expect(openAddress(address)).rejects.toThrow();
@@ -24,6 +24,6 @@ it.each(["javascript:alert(1)", "data:text/html,<script>alert(1)</script>"])(
 it.each([
   ["ticket.pdf", "documents/ticket.pdf"],
   ["../../Library/x.pdf?a=b", "documents/_.._Library_x.pdf_a_b"],
-])("saves a file named %s among the documents", async (name, path) => {
+])("saves a file named %s inside the documents' folder", async (name, path) => {
   expect(await downloadFile("https://receipts.example/1", name)).toBe(path);
 });

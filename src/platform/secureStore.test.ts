@@ -40,7 +40,7 @@ function start(file: string): Store {
 describe.each(["phone", "browser"])("the secure store of a %s", (file) => {
   const address = "https://store.example/api/rest?lang=es&q=café/leche:1#%20";
 
-  it("keeps large texts under whole addresses and lists them", async () => {
+  it("keeps large texts, takes whole addresses as keys, and lists them", async () => {
     const store = start(file);
     const text = "ñ€🥖".repeat(300_000);
     await store.setItem(address, text);
@@ -53,7 +53,7 @@ describe.each(["phone", "browser"])("the secure store of a %s", (file) => {
     expect(await store.getAllKeys()).toEqual(["UserLogin"]);
   });
 
-  it("ends with the last save, however long the ones before took", async () => {
+  it("holds the last save, however long the ones before took", async () => {
     const store = start(file);
     const saves = [store.setItem("Settings", "x".repeat(2_000_000)), store.setItem("Settings", "last")];
     expect(await store.getItem("Settings")).toBe("last");
@@ -62,7 +62,7 @@ describe.each(["phone", "browser"])("the secure store of a %s", (file) => {
   });
 });
 
-it("begins anew on a phone that does not give the key any more, and keeps what can be opened", async () => {
+it("starts empty when the phone no longer gives the key, and deletes nothing that can be opened", async () => {
   const store = start("phone");
   const isShut = jest.spyOn(mockKeychain, "get").mockImplementation(() => {
     throw new Error("The key store is shut");
@@ -75,7 +75,7 @@ it("begins anew on a phone that does not give the key any more, and keeps what c
   expect(await store.getItem("UserLogin")).toBe("{}");
 });
 
-it("reads in the browser after a reload what it saved before, and leaves no readable text there", async () => {
+it("can be read in the browser after a reload, and stores no readable text there", async () => {
   await start("browser").setItem("token", "secret");
   expect(await start("browser").getItem("token")).toBe("secret");
 

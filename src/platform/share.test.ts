@@ -1,7 +1,7 @@
 import { Share } from "react-native";
 import { share } from "./share";
 
-it("shares nothing beside a text that has no address", async () => {
+it("shares a text alone when it has no address", async () => {
   const sheet = jest.spyOn(Share, "share").mockResolvedValue({ action: Share.sharedAction });
   await share({ message: "2 - Arroz" });
   await share({ message: "Arroz", url: "https://tienda.ruvizi.example/1" });

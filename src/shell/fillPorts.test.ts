@@ -56,7 +56,7 @@ describe("the session behind the requests", () => {
     await loggedUserExtraInfos();
   }
 
-  it("lasts over a new day at the old member service", async () => {
+  it("lasts into a new day at the old member service", async () => {
     await startOn(false);
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
     await sleepOver();
@@ -66,7 +66,7 @@ describe("the session behind the requests", () => {
     expect(dayjs((await UserLogin.loadFromStorage()).loginDate).isSame(dayjs(), "day")).toBe(true);
   });
 
-  it("gives the device the member's tags with a code that has come since the last start", async () => {
+  it("tags the device with a member's code that was assigned since the last start", async () => {
     await startOn(false);
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
     await sleepOver();
@@ -89,7 +89,7 @@ describe("the session behind the requests", () => {
     expect(backend.callsTo(RECORD)).toHaveLength(1);
   });
 
-  it("lasts over a new day at the new member service", async () => {
+  it("lasts into a new day at the new member service", async () => {
     await startOn(true);
     await LoginUtils.loginUser(createToken("code", empar.id, 60));
     await sleepOver();
@@ -99,7 +99,7 @@ describe("the session behind the requests", () => {
     expect(backend.callsTo("POST /oauth2/token")).toHaveLength(1);
   });
 
-  it("waits for the code that a new day asks for, and has one e-mail sent", async () => {
+  it("asks for the two-factor code on a new day, with a single e-mail", async () => {
     await startOn(false);
     await LoginUtilsV1.loginUser(joan.document, PASSWORD, TWO_FACTOR_CODE);
     backend.world.identity.trustedDevices.clear();
@@ -111,7 +111,7 @@ describe("the session behind the requests", () => {
     expect(backend.callsTo(LOGIN)).toHaveLength(1);
   });
 
-  it("outlasts a renewal that brings no tokens", async () => {
+  it("survives a renewal whose answer holds no tokens", async () => {
     await startOn(true);
     await LoginUtils.loginUser(createToken("code", empar.id, 60));
     await sleepOver();
@@ -138,7 +138,7 @@ describe("the session behind the requests", () => {
     expect(AppStore.getState().UserReducer.userData).toBeUndefined();
   });
 
-  it("tells of a password that was changed elsewhere, also when the online store refuses it first", async () => {
+  it("reports a password that was changed elsewhere, even if the online store refuses it first", async () => {
     await startOn(false);
     await LoginUtilsV1.loginUser(empar.document, PASSWORD);
     await sleepOver();
@@ -154,7 +154,7 @@ describe("the session behind the requests", () => {
   });
 
   it.each([
-    ["opens again by the sensor", undefined],
+    ["opens again with the login by a sensor", undefined],
     ["stays closed when the service refuses the sensor's login", LOGIN],
     ["stays closed when the member cannot be loaded", "GET /V1_Account/getSocio"],
   ])("%s", async (_, refusal) => {
@@ -178,7 +178,7 @@ describe("the online store's login", () => {
   const backend = useDevBackend();
   beforeAll(fillPorts);
 
-  it("chooses the delivery zone and brings the cart along before any other call goes out", async () => {
+  it("chooses the delivery zone and loads the cart before any other call is sent", async () => {
     await LoginUtils.logOutUser(true);
     await RemoteConfig.updateValues(0);
     backend.world.carts[empar.id].lines.push({ productId: 70745, quantity: 2, remarks: "" });

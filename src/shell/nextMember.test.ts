@@ -68,7 +68,7 @@ describe("what a member began does not touch the next one", () => {
     expect(backend.callsTo("PUT /V1_Account/changePassword")).toHaveLength(1);
   });
 
-  it("when their login ends before it is known whether the password has changed", async () => {
+  it("when their login ends while the app checks whether the password has changed", async () => {
     await enter(false);
     backend.failNext("PUT /V1_Account/changePassword", { status: 0, isWorkDone: true });
     const expired = { status: 401, body: { message: "El token ha caducado" } };
@@ -118,7 +118,7 @@ describe("what a member began does not touch the next one", () => {
     expect(AppStore.getState().UserReducer.userData?.configuracion.codigoCanal).toBe(EChanelCode.ONLINE);
   });
 
-  it("when their cart is emptied behind a change that is still on its way", async () => {
+  it("when their cart is to be emptied after a change that is still being sent", async () => {
     await enter(false);
     await getMenu();
     const cart = backend.world.carts[next.id];

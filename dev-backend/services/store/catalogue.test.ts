@@ -30,7 +30,7 @@ it("each landing, banner code and filter value leads to products", async () => {
       expect(await count(`categories=1100&filters=${id}:${values[0].id}`)).toBeGreaterThan(0);
 });
 
-it("pages follow one another without a gap", async () => {
+it("pages follow one another without gaps or repetitions", async () => {
   const { call } = await storeSession(backend, "12345678Z");
   const page = async (offset: number) =>
     (await call("GET", `/V1.0/catalog/searcher/products?q=tomate&orderById=13&limit=20&offset=${offset}`)).body.catalog;

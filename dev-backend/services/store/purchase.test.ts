@@ -127,7 +127,7 @@ describe("a cart", () => {
     );
   });
 
-  it("refuses a discount whose smallest purchase it does not reach", async () => {
+  it("refuses a discount whose minimum purchase it does not reach", async () => {
     const session = await storeSession(backend, "12345678Z");
     await fill(session, 1);
     const { body: code } = await session.call("GET", "/V1.0/user/coupons/promotionalcode/HOLA10");
@@ -136,7 +136,7 @@ describe("a cart", () => {
     expect(cart.productsData.products).toHaveLength(3);
   });
 
-  it("refuses a voucher that has nothing left to pay", async () => {
+  it("refuses a second voucher when the first has paid for everything", async () => {
     const session = await storeSession(backend, "12345678Z");
     await fill(session, 1);
     const { body: all } = await session.call("GET", "/V2.0/user/coupons?forceUpdate=true");
@@ -148,7 +148,7 @@ describe("a cart", () => {
     expect(second.body.unappliedCoupons).toEqual([{ couponId: vouchers[1].id, errorCode: "notApplicable.failed" }]);
   });
 
-  it("tells once what the van cannot bring, and keeps apart what is sold out", async () => {
+  it("reports once what cannot be delivered to the zone, apart from what is sold out", async () => {
     const session = await storeSession(backend, "12345678Z", "356");
     const far = shopProducts.find(({ notDeliveredTo }) => notDeliveredTo?.includes(356));
     const gone = shopProducts.find(isSoldOut);
@@ -164,7 +164,7 @@ describe("a cart", () => {
 });
 
 describe("an order", () => {
-  it("stands first in the list once the bank's page is paid, its voucher and booking used up", async () => {
+  it("is first in the list once it is paid on the bank's page, and has used up its voucher and booking", async () => {
     const session = await storeSession(backend, "12345678Z");
     await fill(session);
     const { body: before } = await session.call("GET", "/V2.0/user/coupons?forceUpdate=true");
@@ -191,7 +191,7 @@ describe("an order", () => {
     expect((await session.call("GET", "/V1.0/user/cards")).body).toHaveLength(3);
   });
 
-  it("tells why the bank refused, and leaves the coupons to the member", async () => {
+  it("says why the bank refused, and leaves the member's coupons unused", async () => {
     const session = await storeSession(backend, "12345678Z");
     await fill(session);
     const { body: before } = await session.call("GET", "/V2.0/user/coupons?forceUpdate=true");
@@ -205,7 +205,7 @@ describe("an order", () => {
     expect((await session.call("GET", "/V2.0/user/coupons?forceUpdate=true")).body).toEqual(before);
   });
 
-  it("takes the slot's last place from everybody else, and gives it back when cancelled", async () => {
+  it("takes the last place of a slot, and gives it back when cancelled", async () => {
     const [empar, vicent] = [await storeSession(backend, "12345678Z"), await storeSession(backend, "45678901G")];
     for (const session of [empar, vicent]) await fill(session);
     const slotId = await findSlot(empar, true);
@@ -219,7 +219,7 @@ describe("an order", () => {
     expect((await checkOut(vicent, slotId)).status).toBe(200);
   });
 
-  it("that was left on the bank's page does not take the slot's last place from the next attempt", async () => {
+  it("that was abandoned on the bank's page leaves the slot's last place to the next attempt", async () => {
     const session = await storeSession(backend, "12345678Z");
     await fill(session);
     const slotId = await findSlot(session, true);

@@ -18,7 +18,7 @@ const bare = { id: 8, priceData: {} } as TolProduct;
 
 const sent = () => jest.mocked(logEvent).mock.lastCall;
 
-it("describes products and cart lines alike, whatever they lack", () => {
+it("describes products and cart lines in the same form, even when fields are missing", () => {
   AnalyticsUtils.logPurchase({ value: 45.3, products: [{ product: milk }, bare], orderId: 99, deliveryCosts: 5 });
   expect(sent()).toEqual([
     "purchase",
@@ -44,7 +44,7 @@ it("describes products and cart lines alike, whatever they lack", () => {
   ]);
 });
 
-it("tells the price as the store does, and none where there is none", () => {
+it("sends the store's price, and none for a product without one", () => {
   AnalyticsUtils.logRemoveFromCart(milk, 0);
   expect(sent()?.[1]).toMatchObject({ items: [{ price: 1.29, quantity: 0 }] });
   AnalyticsUtils.logSelectPromotion({ id: "b1" }, [milk, bare]);
@@ -61,7 +61,7 @@ it.each([
   [dayjs().subtract(65, "year").add(1, "day"), "55-64"],
   [dayjs().subtract(65, "year"), "+65"],
   [undefined, "18-24"],
-])("puts a member born %s among those of %s", (birth, age) => {
+])("puts a member born on %s into the age group %s", (birth, age) => {
   const datosPersonales = { sexo: "M", fechaNacimiento: birth?.format("YYYYMMDD") ?? "", direccion: {} };
   AnalyticsUtils.setCustomUserProperties({ datosPersonales } as UserEntity);
   expect(setUserProperties).toHaveBeenLastCalledWith({ gender: "M", town: "", age });
@@ -70,7 +70,7 @@ it.each([
 it.each([
   ["denied", false],
   ["authorized", true],
-] as const)("asks until the owner decides, and with '%s' counts: %s", async (answer, isCounting) => {
+] as const)("asks until the user decides; after '%s' the analytics are on: %s", async (answer, isCounting) => {
   jest.mocked(setCollectionEnabled).mockClear();
   jest.mocked(checkTrackingPermission).mockResolvedValue("not-determined");
   jest.mocked(requestTrackingPermission).mockResolvedValueOnce("not-determined").mockResolvedValue(answer);

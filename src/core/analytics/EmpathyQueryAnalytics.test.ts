@@ -15,7 +15,7 @@ describe("the product search", () => {
   const reports = () =>
     backend.calls.map(({ path, query }) => `${path.split("/").at(-1)} ${query.get("productId") ?? query.get("q")}`);
 
-  it("reports the first page of each new search once, with its text whole", async () => {
+  it("reports the first page of each new search once, with the whole text even where it holds an &", async () => {
     await search.logClick(found(1));
     await search.logQuery("pan & leche", 0, 20);
     await search.logQuery("pan & leche", 0, 20);
@@ -32,7 +32,7 @@ describe("the product search", () => {
     });
   });
 
-  it("reports a search again only after no answer came", async () => {
+  it("repeats the report of a search only if the first one got no answer", async () => {
     backend.failNext("GET /query", { status: 500 });
     await search.logQuery("leche");
     backend.failNext("GET /query", { status: 0 });
@@ -41,7 +41,7 @@ describe("the product search", () => {
     expect(reports()).toEqual(["query leche", "query pan", "query pan"]);
   });
 
-  it("reports a found product that goes into the cart unopened as opened first", async () => {
+  it("reports a click before the add-to-cart when a found product was never opened", async () => {
     await search.logQuery("leche");
     await search.logClick(product(1));
     await search.logAdd2Card(found(2));

@@ -80,7 +80,7 @@ describe("the personalisation service", () => {
       () => jest.mocked(findPlacesAt).mockRejectedValueOnce("offline"),
       { lat: "39.47", lon: "-0.38" },
     ],
-  ])("goes without what is missing when %s", async (_, arrange, position) => {
+  ])("gets the report without the unknown fields when %s", async (_, arrange, position) => {
     arrange();
     await TargetOneManthan.post("PERFIL");
     const { customerIPAddress, sessionStartTime, shortLivedCookie, ...place } = lastBody().session;
@@ -99,7 +99,7 @@ describe("the personalisation service", () => {
     expect(backend.calls).toEqual([]);
   });
 
-  it("hears nothing that a member did who leaves meanwhile: it would count for the next one", async () => {
+  it("hears nothing of a member who logs out before the report is sent, as it would count for the next one", async () => {
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: { userLogged: true, loginDate: new Date() } }));
     const reports = [TargetOneManthan.post("PERFIL"), TargetOneManthan.postNotification("t1")];
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
@@ -108,7 +108,7 @@ describe("the personalisation service", () => {
     expect(backend.calls).toEqual([]);
   });
 
-  it("hears of opened notifications, and only there a failure matters", async () => {
+  it("hears of opened notifications, the only report whose failure is passed on", async () => {
     await TargetOneManthan.postNotification("t1");
     expect(lastBody().eventData).toMatchObject({ t1TrackId: "t1", type: "Open" });
     backend.failNext(OPENED, { status: 500 });

@@ -11,7 +11,7 @@ jest.mock("expo-location", () => ({
   },
 }));
 
-it("tells where the device is without a question of the system, as it is needed at every step", async () => {
+it("finds the position without the system asking the user anything", async () => {
   expect(await positionIfAllowed()).toEqual({ latitude: 39.47, longitude: -0.38 });
   expect(mockAsk).not.toHaveBeenCalled();
 });

@@ -8,6 +8,6 @@ it.each([
   ["SearchProductsScreen", undefined, "BUSQUEDA_PRODUCTOS_LISTAS", "BUSQUEDA_PRODUCTOS_LISTAS"],
   ["AddNewListScreen", { editMode: true }, "EDITAR_LISTA_COMPRA", "EDITAR_LISTA_COMPRA"],
   ["BirthdayModal", {}, "BirthdayModal", "BirthdayModal"],
-])("calls %s with %j %s, in the statistics %s", (name, params, code, statisticsCode) => {
+])("the screen %s with %j has the code %s, and in the statistics %s", (name, params, code, statisticsCode) => {
   expect([getCodeName(name, params), getCodeName(name, params, true)]).toEqual([code, statisticsCode]);
 });

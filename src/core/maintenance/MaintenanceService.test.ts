@@ -33,7 +33,7 @@ describe("maintenance", () => {
     expect(AppStore.getState().GeneralReducer.maintenanceData.maintenance).toBe(isClosed);
   });
 
-  it("tells the state nothing when nothing has changed", async () => {
+  it("leaves the state untouched when nothing has changed", async () => {
     await configure({ maintenance: false });
     await service.updateMaintenanceData();
     const listener = jest.fn();
@@ -43,7 +43,7 @@ describe("maintenance", () => {
     expect(listener).not.toHaveBeenCalled();
   });
 
-  it("gives back the end of a request only while the app is open", async () => {
+  it("never lets a request finish while the app is closed", async () => {
     const request = Promise.resolve("answer");
     const soon = new Promise((done) => setTimeout(done, 20, "nothing"));
     await configure({ maintenance: false });
@@ -52,7 +52,7 @@ describe("maintenance", () => {
     expect(await Promise.race([service.utilityForRequest(request), soon])).toBe("nothing");
   });
 
-  it("restarts the app in front once it is over", async () => {
+  it("restarts the app that comes to the front after it has ended", async () => {
     service.setStateListener();
     await configure({ maintenance: true });
     await mockComeToFront("active");

@@ -46,7 +46,7 @@ it("goes back to a nested screen that is open already", () => {
   expect(openRoutes()).toEqual(["MainStack", ["STORE_IN_TAB_STACK", ["StoreMainShowcaseScreen"]]]);
 });
 
-it("closes a screen that others cover", () => {
+it("closes a screen that lies under others", () => {
   act(() => navigate("SearchProductsScreen"));
   act(() => navigate("HelpScreen"));
   act(() => closeEverywhere(["SearchProductsScreen"]));
@@ -54,7 +54,7 @@ it("closes a screen that others cover", () => {
   expect(routeInFront()?.name).toBe("HelpScreen");
 });
 
-it("closes the modals above a pushed screen, and keeps its other copies", () => {
+it("pushes a screen once for a double tap, closes the modals in front and keeps its earlier copy", () => {
   const push = () => navigatePush("HelpScreen");
   act(push);
   act(() => navigate("TextModal", { text: "" }));
@@ -68,7 +68,7 @@ it("closes the modals above a pushed screen, and keeps its other copies", () => 
   expect(openRoutes()).toEqual(["MainStack", [...shop, "HelpScreen", "HelpScreen"]]);
 });
 
-it("takes the second press of a double one for meant only where the first has closed nothing", () => {
+it("ignores the second press of a double tap when the first one has closed a screen", () => {
   const isMeant = (timeStamp: number, pageY: number) =>
     !isMeantForLastRoute({ timeStamp, nativeEvent: { pageX: 100, pageY } });
   act(() => navigate("TextModal", { text: "" }));

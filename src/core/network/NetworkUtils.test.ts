@@ -5,7 +5,7 @@ jest.mock("#/platform/network");
 
 const { getNetworkState, subscribeNetworkState } = jest.mocked(network);
 
-it("holds the state that the device told last", async () => {
+it("holds the network state that the device reported last", async () => {
   const unsubscribe = jest.fn();
   getNetworkState.mockResolvedValue({ type: "wifi", isConnected: true });
   subscribeNetworkState.mockReturnValue(unsubscribe);

@@ -12,7 +12,7 @@ beforeEach(async () => {
   }
 });
 
-it("gives the default of a record that is not stored, as it would come from the store", async () => {
+it("gives the default of a record that is not stored, in the form that reading it back would have", async () => {
   const { loginDate, tokenDateExpires, userLogged } = await UserLogin.loadFromStorage();
   expect([loginDate, userLogged]).toEqual([expect.stringMatching(/^\d{4}-.*Z$/), false]);
   expect(tokenDateExpires).toBe(loginDate);
@@ -22,7 +22,7 @@ it("gives the default of a record that is not stored, as it would come from the 
   expect(await ChequesGuardados.loadFromStorage()).toEqual({ cheques: [] });
 });
 
-it("lays saved fields over the stored ones, not over the default", async () => {
+it("merges saved fields into the stored record, not into the default", async () => {
   await copilot.saveIntoStorage({ nextGiftVoucher: true });
   expect(await copilot.loadFromStorage()).toEqual({ nextGiftVoucher: true });
   await copilot.saveIntoStorage({ myShoppingMenu: true });
@@ -33,14 +33,14 @@ it("lays saved fields over the stored ones, not over the default", async () => {
   expect(await IHaveAlreadyProducts.loadFromStorage()).toEqual({ data: { a: { 1: 1 } } });
 });
 
-it("loses no field of saves that run at once", async () => {
+it("loses no field when several saves run at once", async () => {
   AppLanguage.removeFromStorage();
   AppLanguage.saveIntoStorage({ actualLanguage: "ca" });
   AppLanguage.saveIntoStorage({ vl: { order: "Ordre" } });
   expect(await AppLanguage.loadFromStorage()).toEqual({ actualLanguage: "ca", vl: { order: "Ordre" } });
 });
 
-it("refuses a record that cannot be read until it is removed", async () => {
+it("neither reads nor overwrites a damaged record until it is removed", async () => {
   await secureStore.setItem("copilot", "{");
   await expect(copilot.loadFromStorage()).rejects.toThrow();
   await expect(copilot.saveIntoStorage({ nextGiftVoucher: true })).rejects.toThrow();
@@ -59,7 +59,7 @@ it("resets every record and leaves other items", async () => {
   expect(await copilot.loadFromStorage()).toEqual({ nextGiftVoucher: false, myShoppingMenu: false });
 });
 
-it("moves what the plain store holds, but for what belongs there", async () => {
+it("moves records from the plain store into the secure one, except those that belong in the plain one", async () => {
   await plainStore.setItem("areNotificationPermissionCalled", "1");
   await plainStore.setItem("UserLogin", '{"login":"12345678Z"}');
   await fixAsyncSecure();

@@ -34,7 +34,7 @@ it.each([
   ["pre", "V1", true, true],
   ["pre", "V2", false, false],
 ])(
-  "in %s with %s from afar and %s on the device, the new service is in use: %s",
+  "in %s, with %s in the remote configuration and %s on the device, the new service is in use: %s",
   async (env, version, useV2, isNew) => {
     setUp(env, version);
     await EnvText.saveIntoStorage({ useV2 });
@@ -48,7 +48,7 @@ it("follows the remote value until the device's choice has been read", () => {
   expect(RemoteConfig.getUseNewAPIVersion()).toBe(true);
 });
 
-it("starts with the device's choice without an answer too", async () => {
+it("starts with the device's choice even when the remote configuration does not answer", async () => {
   setUp("pre", "V1");
   await EnvText.saveIntoStorage({ useV2: true });
   fetchRemoteConfig.mockRejectedValue(new Error("offline"));
@@ -56,7 +56,7 @@ it("starts with the device's choice without an answer too", async () => {
   expect(RemoteConfig.getUseNewAPIVersion()).toBe(true);
 });
 
-it("reads the device's choice with new values only, as every request asks for some", async () => {
+it("reads the device's choice only when new values have come, not at every request", async () => {
   setUp("pre", "V1");
   await RemoteConfig.updateValues();
   const read = jest.spyOn(EnvText, "loadFromStorage");
@@ -65,7 +65,7 @@ it("reads the device's choice with new values only, as every request asks for so
   expect(read).not.toHaveBeenCalled();
 });
 
-it("activates nothing when both tries to fetch fail, and starts all the same", async () => {
+it("activates nothing when both attempts to fetch fail, and lets the app start anyway", async () => {
   fetchRemoteConfig.mockRejectedValue(new Error("offline"));
   await expect(RemoteConfig.updateValues()).rejects.toThrow("offline");
   expect(fetchRemoteConfig.mock.calls).toEqual([[300], []]);
@@ -77,7 +77,7 @@ it("activates nothing when both tries to fetch fail, and starts all the same", a
   expect(activateRemoteConfig).toHaveBeenCalledTimes(1);
 });
 
-it("waits longer for a slow service while the last values keep the app closed", async () => {
+it("waits longer for a slow service while the last known values keep the app closed", async () => {
   setUp("test", "");
   jest.useFakeTimers();
   fetchRemoteConfig.mockImplementation(() => new Promise((done) => setTimeout(done, 6000)));

@@ -44,7 +44,7 @@ describe("a call to the online store", () => {
       expect(backend.callsTo(MENU)[0].headers.has("Authorization")).toBe(false);
     });
 
-    it("is repeated with one new token for all when the store refuses the held one", async () => {
+    it("is repeated when the store refuses the token, with one new token for all waiting calls", async () => {
       const session = await startSession(backend, { onNewService });
       await getMenu();
       backend.failNext(MENU, { status: 403, errorType: "TOKEN", times: 2 });
@@ -67,7 +67,7 @@ describe("a call to the online store", () => {
   it.each([
     ["lasts", 59, 0],
     ["has ended", 61, 1],
-  ])("takes up the token of an earlier start while it %s", async (_, minutes, logins) => {
+  ])("reuses the token of an earlier start only while it is valid: it %s", async (_, minutes, logins) => {
     await startSession(backend);
     await getMenu();
     const { TolToken, TolTokenExpiresDate } = OriginalStorageModel;
@@ -80,7 +80,7 @@ describe("a call to the online store", () => {
     expect(backend.callsTo("POST /V3.0/account/token")).toHaveLength(1 + logins);
   });
 
-  it("does not wait for itself when it is part of a login", async () => {
+  it("does not wait for the login that it is part of", async () => {
     await startSession(backend);
     backend.failNext(CART, { status: 403, errorType: "TOKEN" });
     expect(await getMenu()).toBeTruthy();
@@ -88,14 +88,14 @@ describe("a call to the online store", () => {
     expect(AppStore.getState().ShoppingCarReducer.haveErrorOnInitialRefreshProducts).toBe(true);
   });
 
-  it("does not wait for itself either when the token tells no lifetime", async () => {
+  it("does not wait for that login either when the token names no lifetime", async () => {
     await startSession(backend);
     const token = { ...createStoreToken(backend.world.members[0]), expires_in: 0 };
     backend.failNext("POST /V3.0/account/token", { status: 200, body: token });
     expect(await getMenu()).toBeTruthy();
   });
 
-  it("needs no second login while a token lasts, however short", async () => {
+  it("needs no second login while a token is valid, however briefly", async () => {
     jest.useFakeTimers({ now: new Date(2027, 0, 4, 10, 0, 45), advanceTimers: true });
     await startSession(backend);
     const token = { ...createStoreToken(backend.world.members[0]), expires_in: 40 };
@@ -121,14 +121,14 @@ describe("a call to the online store", () => {
     },
   );
 
-  it("goes out all the same when the login fails", async () => {
+  it("is sent even when the login fails", async () => {
     const session = await startSession(backend);
     backend.failNext("POST /V3.0/account/token", { status: 500 });
     expect(await getMenu()).toBeTruthy();
     expect(session.logOutUser).not.toHaveBeenCalled();
   });
 
-  it("logs a member out whose login the store refuses", async () => {
+  it("logs the member out when the store refuses the login", async () => {
     const session = await startSession(backend);
     backend.failNext("POST /V3.0/account/token", { status: 403 });
     const results = await Promise.allSettled([getMenu(), getMenu()]);

@@ -11,7 +11,7 @@ jest.mock("#/platform/nativeSettings");
 
 const { dispatch, getState } = AppStore;
 
-it("keeps values that were read, and the identity of what an action does not touch", () => {
+it("never changes a state that was read, and keeps the identity of untouched slices", () => {
   dispatch(CouponsSavedSliceActions.addCoupon({ id: "a" }));
   const before = getState();
   dispatch(CouponsSavedSliceActions.removeCoupon({ id: "a" }));
@@ -20,7 +20,7 @@ it("keeps values that were read, and the identity of what an action does not tou
   expect(getState().UserReducer).toBe(before.UserReducer);
 });
 
-it("keeps the store's user and the label sets apart, though both are named alike", () => {
+it("keeps the store's user and the label sets apart, though both slices have the same name", () => {
   const { TolUserDataReducer } = getState();
   dispatch(TranslationsSliceActions.onAddES({ data: { order: "Orden" } }));
   dispatch(TranslationsSliceActions.onSelectTranslations({ locale: "es" }));
@@ -41,7 +41,7 @@ it.each([
   expect(isUserLogged()).toBe(isLogged);
 });
 
-it("learns the app's language", () => {
+it("holds the app's language", () => {
   I18nUtils.getInstance().setLocale("va");
   expect(getState().UserReducer.appLanguage).toBe("ca");
   I18nUtils.getInstance().setLocale("es");

@@ -25,7 +25,7 @@ it("stores a new password's digest with the login", async () => {
   expect(await UserLogin.loadFromStorage()).toEqual({ ...member, password: md5("contraseña") });
 });
 
-it("saves a voucher, and takes it back when it is saved again", async () => {
+it("saves a voucher, and removes it when it is saved again", async () => {
   const cheque = { ncorof: "77" };
   dispatch(UserSliceActions.manageAddOrRemoveUserChequeAsSaved({ cheque }));
   expect(logEvent).toHaveBeenLastCalledWith("GUARDAR_CHEQUE", expect.anything());
@@ -48,7 +48,7 @@ it.each([
   expect(await ChequesGuardados.loadFromStorage()).toEqual({ cheques });
 });
 
-it("takes the member's record from the old member service, and nothing from a refusal", async () => {
+it("takes the member's record from an answer of the old member service, and nothing from a refusal", async () => {
   const record = { idSocio: "5", identificacion_fiscal: "12345678Z", identificacion_fiscal_externa: null } as never;
   dispatch(UserSliceActions.onSetUserDataInV1({ data: { success: true, data: { socio: record } } }));
   dispatch(
@@ -69,7 +69,7 @@ it("remembers prompts that were shown", async () => {
   });
 });
 
-it("lets the favourites' period slide into the screen", () => {
+it("animates the layout when the favourites' period arrives", () => {
   const animate = jest.spyOn(LayoutAnimation, "linear").mockImplementation();
   dispatch(MisFavoritosSliceActions.setPeriodInfo({ data: { id: 3 } as never }));
   expect(animate).toHaveBeenCalledTimes(1);

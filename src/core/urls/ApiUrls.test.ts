@@ -16,7 +16,7 @@ jest.mock("#/platform/buildConfig", () => {
 
 afterEach(() => I18nUtils.setLocale("es"));
 
-it("follows the generation in use, but for the store's configuration", () => {
+it("follows the generation in use, except for the store's configuration", () => {
   RemoteConfig.env = true;
   expect(ApiUrls.URL_TOL_USER()).toBe("https://new.example/api/rest/V1.0/user");
   RemoteConfig.env = false;
@@ -24,7 +24,7 @@ it("follows the generation in use, but for the store's configuration", () => {
   expect(ApiUrls.URL_PLINDO_MASTERDATA).toBe("https://old.example/config.json");
 });
 
-it("brings every value whole to its service", () => {
+it("encodes every value so that it arrives unchanged", () => {
   const value = "pan & café? 100% #1/2";
   const { searchParams } = new URL(ApiUrls.URL_TOL_GET_SEARCH_RECOMMENDATIONS(value));
   expect(Object.fromEntries(searchParams)).toEqual({ q: value, limit: "10" });

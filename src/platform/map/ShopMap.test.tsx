@@ -13,7 +13,7 @@ function MockMap({ ref, onRegionChangeComplete, children }: MapProps) {
 }
 jest.mock("react-native-maps", () => ({ __esModule: true, default: MockMap }));
 
-it("takes the map so near to pressed items that they stand apart", () => {
+it("zooms in on a pressed cluster until its items stand apart", () => {
   render(
     <ShopMap
       initialRegion={{ latitude: 39.47, longitude: -0.37, latitudeDelta: 1, longitudeDelta: 1 }}

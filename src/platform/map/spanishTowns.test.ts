@@ -6,7 +6,7 @@ it.each([
   ["eliana", "l'Eliana"],
   ["Alicante", "Alacant/Alicante"],
   ["Atlantis", undefined],
-])("finds the town meant by %s", (address, town) => {
+])("finds the town in the address %s", (address, town) => {
   expect(townsNamed(address)[0]?.locality).toBe(town);
 });
 

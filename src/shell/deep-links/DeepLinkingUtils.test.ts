@@ -87,7 +87,7 @@ describe("a member's link", () => {
     expect(opened()).toEqual([["HomeScreen"], ["ProductDetailsTabStack", { product, hasMore: false, origin: 2 }]]);
   });
 
-  it("for the favourites tells that the choice is over, or what went wrong", async () => {
+  it("to the favourites reports that the choice is over, or that loading failed", async () => {
     const period = "GET /app/permissions";
     backend.failNext(period, { status: 200, body: { success: true, data: { editable: false } } });
     await openMemberLink("devivoz://favsel", retry);
@@ -96,7 +96,7 @@ describe("a member's link", () => {
     expect(openedNames()).toEqual(["SelectionPeriodClosedModal", "GeneralConnectionErrorModal"]);
   });
 
-  it("for the next voucher opens it once the month's purchases are counted", async () => {
+  it("to the next voucher opens it once the month's purchases have been counted", async () => {
     beMember({ cheque_diario: {} });
     await openMemberLink("https://club.ruvizi.example/app-descuentos-ahorro?screen=proximo", retry);
     expect(openedNames()).toEqual(["MyNextVoucherScreen"]);
@@ -128,7 +128,7 @@ describe("a member's link", () => {
     },
   );
 
-  it("matches nothing where the build has no hosts", async () => {
+  it("matches nothing when the build names no hosts", async () => {
     for (const key of [
       "DEEP_LINKING_HOST_TOL",
       "DEEP_LINKING_HOST",
@@ -168,7 +168,7 @@ describe("links that reach the app", () => {
     expect(opened()).toEqual([]);
   });
 
-  it("count once when they come in a burst", async () => {
+  it("are followed once when they arrive in a burst", async () => {
     await startSession(backend, { isVisitor: true });
     for (const pause of [1000, 500, 999, 1000]) follow("devivoz://cheques", pause);
     expect(opened()).toHaveLength(2);

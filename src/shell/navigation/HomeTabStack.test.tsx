@@ -43,13 +43,13 @@ beforeEach(async () => {
   act(() => navigate("ShoppingCarScreen"));
 });
 
-it("goes back to the showcase by a second press on the store's tab", async () => {
+it("goes back to the showcase on a second press of the store's tab", async () => {
   expect(storeScreens()).toHaveLength(3);
   await pressStore();
   expect(storeScreens()).toEqual(["StoreMainShowcaseScreen"]);
 });
 
-it("leaves the member's place in the store when the language changes", () => {
+it("keeps the open screens of the store when the language changes", () => {
   act(() => {
     AppStore.dispatch(UserSliceActions.updateUserLanguage({ lang: "ca" }));
   });

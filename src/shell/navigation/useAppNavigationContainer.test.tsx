@@ -15,7 +15,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const startHook = () => renderHook(useAppNavigationContainer, { wrapper: InStore });
 
-it("reports each screen once, by its codes alone", () => {
+it("reports each screen once, only by its code", () => {
   const stays = jest.spyOn(OBScreenTrackingUtil.getInstance(), "trackScreen").mockImplementation(() => {});
   const { onStateChange } = startHook().result.current;
   const showTab = (name: string, params?: object) =>
@@ -41,7 +41,7 @@ it("reports each screen once, by its codes alone", () => {
   ]);
 });
 
-it("tells crash reports whose they are, from login to logout", () => {
+it("names the member in crash reports from login to logout", () => {
   const setMember = (member?: object) =>
     act(() => AppStore.dispatch(UserSliceActions.updateUserData({ values: member as UserEntity })));
   startHook();

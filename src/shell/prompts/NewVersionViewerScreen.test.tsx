@@ -20,7 +20,7 @@ const draw = () =>
 
 const EXTRA = "¡Ruvizi es ahorro!";
 
-it("says what belongs to each page, and leaves once", async () => {
+it("shows the text of each page, and closes only once", async () => {
   goOn.mockResolvedValue();
   draw();
   expect(screen.getByText(EXTRA)).toBeOnTheScreen();
@@ -36,7 +36,7 @@ it("says what belongs to each page, and leaves once", async () => {
   expect(goOn).toHaveBeenCalledTimes(1);
 });
 
-it("leads to the home tabs when the next step cannot be found out", async () => {
+it("leads to the home tabs when the next screen cannot be determined", async () => {
   goOn.mockRejectedValue(new Error());
   draw();
   await userEvent.press(screen.getByRole("button", { name: "Salir" }));

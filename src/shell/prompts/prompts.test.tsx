@@ -133,7 +133,7 @@ describe("the prompts after the start", () => {
       () => setMember({}, { codigoCanal: EChanelCode.ORDINARY }),
     ],
     ["next-voucher news", openNextVoucherNewsDescriptionModalIfNeeded, "NextVoucherNewsDescriptionModal", () => {}],
-  ])("the %s holds the next one up until it has gone, and comes once", async (_, open, route, arrange) => {
+  ])("the %s makes the next one wait until it has been closed, and is shown once", async (_, open, route, arrange) => {
     await arrange();
     const next = jest.fn();
     const { ended } = await show(() => open().then(next), route);
@@ -143,14 +143,14 @@ describe("the prompts after the start", () => {
     await expectNothing(open);
   });
 
-  it("ends its wait when another message takes the dialog over", async () => {
+  it("no longer make the next one wait when another message replaces them", async () => {
     const { ended } = await show(warnOfRoot, "TextModal");
     act(() => DialogUtils.showDialog("Otra cosa"));
     await ended();
     expect(screen.getByText("Otra cosa")).toBeOnTheScreen();
   });
 
-  it("wait for what the last one has led to", async () => {
+  it("wait for whatever the last one has opened", async () => {
     await OriginalStorageModel.RootCheck.saveIntoStorage({ isCheck: true });
     setPeriod(8);
     setNfc(NFCStatus.ON);
@@ -164,7 +164,7 @@ describe("the prompts after the start", () => {
     await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack", "NextVoucherNewsDescriptionModal"]));
   });
 
-  it("are not used up by a start that has led past the home tabs", async () => {
+  it("are not used up by a start that did not end at the home tabs", async () => {
     await announce("1.0.1");
     act(() => navigate("OnlineChannelRequestScreen"));
     await act(warnOfRoot);
@@ -179,14 +179,14 @@ describe("the prompts after the start", () => {
     ["none", ""],
     ["this one", "1.0.0"],
     ["an older one", "0.9.12"],
-  ])("offers no version when %s is announced, but a later one", async (_, version) => {
+  ])("offer no version when %s is announced, only when it is a later one", async (_, version) => {
     await announce(version);
     await expectNothing(offerVersion);
     await announce("1.0.10");
     await show(offerVersion, "DecisionModal");
   });
 
-  it("leads to the store and leaves the offer open", async () => {
+  it("open the app store and leave the offer of a new version open", async () => {
     backend.setRemoteConfig({
       app_new_version_url_android: "https://a.example",
       app_new_version_url_ios: "https://i.example",
@@ -204,7 +204,7 @@ describe("the prompts after the start", () => {
     ["three days ago", 3, undefined, false],
     ["four days ago", 4, undefined, true],
     ["long ago, with a code", 90, "4821903", false],
-  ])("offers help to a member who signed up %s: %s", async (_, days, codigoSocio, isShown) => {
+  ])("offer help to a member who signed up %s: %s", async (_, days, codigoSocio, isShown) => {
     setMember({ codigoSocio, datosInternos: { fechaCreacion: dayjs().subtract(days, "day").toISOString() } });
     if (!isShown) return expectNothing(openUserIssueModalIfNeeded);
     const { ended } = await show(openUserIssueModalIfNeeded, "UserIssuesModal");
@@ -213,18 +213,18 @@ describe("the prompts after the start", () => {
   });
 
   it.each([
-    ["the choice is full", () => setPeriod(8)],
+    ["all favourites are chosen", () => setPeriod(8)],
     ["the selection is closed", () => setPeriod(0, false)],
     ["the period is not known", () => AppStore.dispatch(MisFavoritosSliceActions.resetReducer())],
     ["the member may not choose", () => setMember({}, { isInfoSegmentationRestrained: true })],
     ["nobody is logged in", () => AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }))],
-  ])("does not invite to choose favourites when %s", async (_, arrange) => {
+  ])("do not invite to choose favourites when %s", async (_, arrange) => {
     setPeriod(7);
     act(() => void arrange());
     await expectNothing(openChooseFavoritesProductsModalIfNeeded);
   });
 
-  it("invites to choose favourites again the next day", async () => {
+  it("invite to choose favourites again the next day", async () => {
     setPeriod(7);
     const dates = { chooseFavoritesProducts: dayjs().subtract(1, "day").toISOString() };
     AppStore.dispatch(MasterDataSliceActions.updateShownModalDates({ dates }));
@@ -234,7 +234,7 @@ describe("the prompts after the start", () => {
   it.each([
     ["is on", NFCStatus.ON, true],
     ["is missing", NFCStatus.OFF, false],
-  ])("does not invite to switch on NFC that %s", async (_, status, supports) => {
+  ])("do not invite to switch on NFC when it %s", async (_, status, supports) => {
     setNfc(status, supports);
     await expectNothing(openActivateNFCModalIfNeeded);
   });
@@ -242,12 +242,12 @@ describe("the prompts after the start", () => {
   describe("the question for the online channel", () => {
     const ask = () => show(openOnlineChannelRequestScreenIfNeeded, "OnlineChannelRequestScreen");
 
-    it("is not put to a member who is online", async () => {
+    it("is not asked of a member who is on the online channel", async () => {
       setMember({}, { codigoCanal: EChanelCode.ONLINE });
       await expectNothing(openOnlineChannelRequestScreenIfNeeded);
     });
 
-    it("changes the channel and leaves the news in front", async () => {
+    it("changes the channel and keeps the confirmation in front", async () => {
       setMember({}, { codigoCanal: EChanelCode.ORDINARY });
       const { ended } = await ask();
       await press("Cambiar a digital");
@@ -257,7 +257,7 @@ describe("the prompts after the start", () => {
       expect(openRoutes()).toEqual(["HomeTabStack", "TextModal"]);
     });
 
-    it("does not claim a change without a member", async () => {
+    it("reports a failure when there is no member", async () => {
       AppStore.dispatch(UserSliceActions.updateUserData({}));
       const { ended } = await ask();
       await press("Cambiar a digital");
@@ -265,7 +265,7 @@ describe("the prompts after the start", () => {
       expect(openRoutes()).toEqual(["HomeTabStack", "GeneralConnectionErrorModal"]);
     });
 
-    it("lets go of its former caller when a link opens it anew", async () => {
+    it("no longer makes its caller wait when a link opens it again", async () => {
       const { ended } = await ask();
       act(() => navigate("OnlineChannelRequestScreen"));
       await ended();
@@ -300,7 +300,7 @@ describe("the prompts after the start", () => {
       });
     });
 
-    it("can be tried again after a failure, and ends with the good news", async () => {
+    it("can be answered again after a failure, and ends with the confirmation", async () => {
       await allow(1);
       const { ended } = await ask();
       backend.failNext("PUT /V1_Account/updateUser", { status: 500 });

@@ -10,7 +10,7 @@ jest.mock("#/platform/rootCheck", () => ({ isDeviceRooted: async () => false }))
 describe("the prompts after the start", () => {
   const backend = useDevBackend();
 
-  it("let a notification lead on while the panel hangs", async () => {
+  it("still open a tapped notification while the panel hangs", async () => {
     await RemoteConfig.updateValues();
     await LoginUtilsV1.loginUser(backend.world.members[0].document, PASSWORD);
     backend.failNext("POST /api/customers/list_notifications", { delayMs: 60_000 });

@@ -27,13 +27,13 @@ beforeEach(async () => {
   await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });
 });
 
-it("stays below the way to the store when the version is too old", async () => {
+it("stays beneath the link to the app store when the version is too old", async () => {
   start.mockRejectedValue(VERSION_ERROR);
   startApp();
   await waitFor(() => expect(openRoutes()).toEqual(["OBSplashScreen", "NeedUpdateModal"]));
 });
 
-it("offers another try after any other failure, until it is answered", async () => {
+it("asks whether to try again after any other failure, until it is answered", async () => {
   start.mockRejectedValueOnce(new Error());
   startApp();
   await screen.findByText("Reintentar");
@@ -46,7 +46,7 @@ it("offers another try after any other failure, until it is answered", async () 
   await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack"]));
 });
 
-it("gives records up that the phone does not open, once two more tries have been in vain", async () => {
+it("gives up records that the phone cannot open after two more attempts have failed", async () => {
   const giveUp = jest.spyOn(secureStore, "startEmptyIfLocked");
   start.mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error());
   startApp();

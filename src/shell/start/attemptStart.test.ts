@@ -8,10 +8,10 @@ jest.mock("#/ui/theme/fonts", () => ({ loadFonts: async () => {} }));
 
 it.each([
   ["the home for a member who is ready at once", async () => {}, "HomeTabStack"],
-  ["the home for a visitor who is", () => Promise.reject(USER_NOT_LOGGED), "HomeTabStack"],
+  ["the home for a visitor who is ready at once", () => Promise.reject(USER_NOT_LOGGED), "HomeTabStack"],
   ["the splash while a service is slow", () => new Promise<void>(() => {}), "OBSplashScreen"],
-  ["the splash below what a failure opens", () => Promise.reject(VERSION_ERROR), "OBSplashScreen"],
-])("draws first %s", async (_, outcome, screen) => {
+  ["the splash beneath the message about a failure", () => Promise.reject(VERSION_ERROR), "OBSplashScreen"],
+])("shows first %s", async (_, outcome, screen) => {
   await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });
   const start = jest.mocked(initializeApp).mockReset().mockImplementation(outcome);
   expect(await findFirstScreen()).toBe(screen);

@@ -40,7 +40,7 @@ describe("the start", () => {
     expect(Object.keys(AppStore.getState().UserReducer.chequesGuardados)).toEqual(numbers);
   });
 
-  it("goes on with the stored member while other services hang", async () => {
+  it("lets the stored member in while other services hang", async () => {
     await EnvText.saveIntoStorage({ useV2: false });
     await RemoteConfig.updateValues(0);
     await LoginUtilsV1.loginUser(document, PASSWORD);
@@ -61,7 +61,7 @@ describe("the start", () => {
     expect(isUserLogged()).toBe(true);
   });
 
-  it("shows nothing of a member who is refused while their records are still read", async () => {
+  it("shows nothing of a member who is refused while their records are still being read", async () => {
     const held = () => {
       const { AvatarReducer, ChequesReducer, OrderTypeReducer } = AppStore.getState();
       return { AvatarReducer, lastCheque: ChequesReducer.lastCheque, OrderTypeReducer };

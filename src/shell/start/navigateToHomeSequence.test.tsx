@@ -6,14 +6,14 @@ import { navigateToHomeSequence } from "./navigateToHomeSequence";
 
 const Nothing = () => null;
 
-it("leaves the login in front to which a refused member was led meanwhile", async () => {
+it("keeps the login in front when a refused member was led there meanwhile", async () => {
   renderRoutes({ NewVersionViewerScreen: Nothing, HomeTabStack: Nothing, LoginScreen: Nothing });
   act(resetToLogin);
   await act(navigateToHomeSequence);
   expect(openRoutes()).toEqual(["HomeTabStack", "LoginScreen"]);
 });
 
-it("follows a tap on the first screen that comes before the navigation is ready", async () => {
+it("remembers a tap on the first screen until the navigation is ready", async () => {
   await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });
   await navigateToHomeSequence();
   renderRoutes({

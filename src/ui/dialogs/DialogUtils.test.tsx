@@ -54,7 +54,7 @@ it.each([
   ],
   ["showErrorDialog without a title", () => DialogUtils.showErrorDialog("Hola", ""), "Devivoz", ["Cerrar", "Aceptar"]],
   ["showApErrorMaxLines", () => DialogUtils.showApErrorMaxLines(), "Lo sentimos", ["Aceptar"]],
-])("%s has its title and its ways out, and its last button closes it", async (_, open, title, buttons) => {
+])("%s has its title and its buttons, of which the last one closes it", async (_, open, title, buttons) => {
   act(open);
   expect(screen.getByRole("header", { name: title })).toBeOnTheScreen();
   expect(screen.getAllByRole("button").map((button) => button.props.accessibilityLabel)).toEqual(buttons);
@@ -62,7 +62,7 @@ it.each([
   expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK]);
 });
 
-it("leaves closing to the action that a caller gives", async () => {
+it("stays open when the caller gives an action of its own", async () => {
   const onAccept = jest.fn();
   act(() => DialogUtils.showCompleteDialog("¿Vaciar el carrito?", onAccept));
   await press("Aceptar");
@@ -70,7 +70,7 @@ it("leaves closing to the action that a caller gives", async () => {
   expect(openRoutes()).toContain(EModalConstants.DECISION_MODAL);
 });
 
-it("shows a second message in the place of the first", () => {
+it("shows a second message in place of the first", () => {
   act(() => DialogUtils.showDialog("Uno"));
   act(() => DialogUtils.showDialog("Dos"));
   expect(screen.queryByText("Uno")).toBeNull();
@@ -78,7 +78,7 @@ it("shows a second message in the place of the first", () => {
   expect(openRoutes()).toHaveLength(2);
 });
 
-it("leaves the screen that could not load once the connection error has gone", async () => {
+it("closes the screen that could not load after the connection error has been closed", async () => {
   act(() => navigate(EScreenConstants.MIS_CHEQUES_SCREEN));
   act(() => DialogUtils.showGeneralConnectionErrorModal(new Error(), undefined, goBack));
   // Another call of the same screen fails too.
@@ -89,13 +89,13 @@ it("leaves the screen that could not load once the connection error has gone", a
   expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK]);
 });
 
-it("leads from a full delivery slot to the choice of another", async () => {
+it("leads from a full delivery slot to the choice of another one", async () => {
   act(() => DialogUtils.showApErrorDeliveryDateFull());
   await press("Cambiar");
   expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK, EScreenConstants.DELIVERY_SCHEDULES_SCREEN]);
 });
 
-it("shows the device's id after ten taps on an error, where the caller allows it", async () => {
+it("shows the device's id after ten taps on an error, if the caller allows it", async () => {
   act(() => DialogUtils.showErrorDialog("Usuario bloqueado", undefined, true));
   for (let tap = 0; tap < 9; tap++) await user.press(screen.getByText("Usuario bloqueado"));
   expect(screen.queryByText(/^ID:/)).toBeNull();
@@ -107,7 +107,7 @@ it.each([
   ["has voucher data on a free day", {}, false, false],
   ["has voucher data on a blocked day", {}, true, true],
   ["has none", undefined, false, true],
-])("tells that the month is still being counted when the member %s", (_, voucher, isBlocked, isShown) => {
+])("says that the month is still being counted when the member %s", (_, voucher, isBlocked, isShown) => {
   jest.spyOn(RemoteConfig.getInstance(), "isNextVoucherDaysBlocked").mockReturnValue(isBlocked);
   let answer: boolean | undefined;
   act(() => {

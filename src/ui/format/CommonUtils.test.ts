@@ -45,7 +45,7 @@ it.each<[Name, unknown[], unknown]>([
   expect((CommonUtils[name] as (...args: unknown[]) => unknown)(...values)).toBe(expected);
 });
 
-it("answers a missing value without failing", () => {
+it("accepts a missing value without failing", () => {
   const answers = Object.entries(CommonUtils).map(([name, ask]) => [name, (ask as (value?: unknown) => unknown)()]);
   expect(Object.fromEntries(answers)).toMatchObject({
     isSameDay: false,

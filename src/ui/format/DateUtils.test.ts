@@ -16,14 +16,14 @@ it.each([
   expect(DateUtils.checkIfDateAreBetweenTwoDates(date, "2027-03-01T10:00:00", "2027-03-05")).toBe(expected);
 });
 
-it("names the month before on the 31st, in the language in force", () => {
+it("names the previous month correctly on the 31st, in the current language", () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 31) });
   expect([DateUtils.getPreviousMountFormatted(), DateUtils.getCurrentMountFormatted()]).toEqual(["febrero", "marzo"]);
   dayjs.locale("ca");
   expect(DateUtils.getCurrentMountFormatted()).toBe("març");
 });
 
-it("reads a store time marked as UTC as the clock on the wall", () => {
+it("reads the store's times as local ones, although they are marked as UTC", () => {
   jest.useFakeTimers({ now: new Date("2027-06-18T08:00:00Z") });
   jest.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-120);
   expect(DateUtils.calculateDateDifByNow("2027-06-18T10:15:00Z").asMinutes()).toBe(15);

@@ -8,7 +8,7 @@ it.each([
   expect(StringUtils.removeLeadingDNICeros(document)).toBe(short);
 });
 
-it("reads an address's query, however it is written", () => {
+it("reads an address's query, even if it is badly encoded", () => {
   const url = "app://in?code=abc&state=x%2By+z&a=b=c&broken=%&empty=&bare";
   const fields = { code: "abc", state: "x+y z", a: "b", broken: "%", empty: "" };
   expect(StringUtils.obtainQueryParams(url)).toEqual(fields);

@@ -24,7 +24,7 @@ it.each([
   expect(open.mock.calls).toEqual(opened);
 });
 
-it("says so when nothing opens an address, and stays quiet without one", async () => {
+it("shows a message when nothing can open an address, and none when the address is empty", async () => {
   open.mockRejectedValueOnce(new Error("No app"));
   tryToOpenLink("");
   tryToOpenLink("unknown://app", "TR_NO_HAY_CONEXION_A_INTERNET");
@@ -45,7 +45,7 @@ it.each(["javascript:alert(1)", " Java\nScript:alert(1)", "\u0001data:text/html,
 it.each([
   ["android", `${BuildConfig.WEB_MAP_URL}/maps/dir/?api=1&destination=39.47,-0.376&z=15`],
   ["ios", `${BuildConfig.IOS_MAP_URL}/?daddr=39.47,-0.376&z=15`],
-] as const)("shows the way on %s, and nothing when that fails", async (platform, address) => {
+] as const)("opens the map on %s, without a message when that fails", async (platform, address) => {
   jest.mocked(platformWord).mockReturnValueOnce(platform);
   open.mockRejectedValueOnce(new Error("No maps"));
   openMapsTo(39.47, -0.376);

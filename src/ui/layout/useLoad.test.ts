@@ -11,7 +11,7 @@ function later<Answer>() {
 }
 
 describe("useLoad", () => {
-  it("hears the latest question only", async () => {
+  it("takes only the answer to the latest request", async () => {
     const answers = { a: later<string>(), b: later<string>() };
     const { result, rerender } = renderHook(({ id }: { id: "a" | "b" }) => useLoad(() => answers[id].promise, id), {
       initialProps: { id: "a" },
@@ -24,7 +24,7 @@ describe("useLoad", () => {
     expect(result.current).toMatchObject({ answer: undefined, isLoading: true });
   });
 
-  it("ends a pull once the state holds what it loads", async () => {
+  it("ends a pull to refresh even if the state has received the answer meanwhile", async () => {
     const pulled = later<string>();
     const load = jest.fn(async () => "first");
     const { result, rerender } = renderHook(
@@ -42,7 +42,7 @@ describe("useLoad", () => {
     expect(result.current.isRefreshing).toBe(false);
   });
 
-  it("keeps what stands when a reload fails", async () => {
+  it("keeps the last answer when a reload fails", async () => {
     const load = jest.fn(async () => "first");
     const { result } = renderHook(() => useLoad(load));
     await act(async () => {});

@@ -42,7 +42,7 @@ it("closes with its cross and with a tap beside the card, not with a tap on it",
   expect(goBack).toHaveBeenCalledTimes(2);
 });
 
-it("stays open where a subclass does not let go", async () => {
+it("stays open when a subclass prevents closing", async () => {
   show(BusyNotice);
   await userEvent.press(screen.getByRole("button", { name: "Cerrar" }));
   expect(goBack).not.toHaveBeenCalled();
@@ -50,8 +50,8 @@ it("stays open where a subclass does not let go", async () => {
 
 it.each([
   ["takes Android's back button", Notice, true],
-  ["leaves it to the navigator where a subclass says so", BusyNotice, false],
-])("%s, and lets go of it when it closes", (_, Modal, isTaken) => {
+  ["leaves Android's back button to the navigator when a subclass says so", BusyNotice, false],
+])("%s, and stops listening when it closes", (_, Modal, isTaken) => {
   const remove = jest.fn();
   const listen = jest.spyOn(BackHandler, "addEventListener").mockReturnValue({ remove });
   const { unmount } = show(Modal);

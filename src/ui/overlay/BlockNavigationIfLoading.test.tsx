@@ -8,7 +8,7 @@ import { BlockNavigationIfLoading } from "./BlockNavigationIfLoading";
 const load = (isLoading: boolean, showLoading?: boolean) =>
   act(() => void AppStore.dispatch(AppLoadingSliceActions.onChangeLoadingState({ isLoading, showLoading })));
 
-it("takes touches and Android's back button for as long as something runs", () => {
+it("blocks touches and Android's back button for as long as something is loading", () => {
   const remove = jest.fn();
   const listen = jest.spyOn(BackHandler, "addEventListener").mockReturnValue({ remove });
   render(

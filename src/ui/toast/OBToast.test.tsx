@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 const show = (...message: Parameters<typeof OBToast.show>) => act(() => OBToast.show(...message));
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it("comes, can be read and goes by itself", () => {
+it("appears, stays long enough to be read, and disappears by itself", () => {
   const onGone = jest.fn();
   show("Lista guardada", undefined, onGone);
   pass(1700);
@@ -22,7 +22,7 @@ it("comes, can be read and goes by itself", () => {
   expect(onGone).toHaveBeenCalledTimes(1);
 });
 
-it("shows a new message for its whole time, whatever stood there", () => {
+it("shows a new message for its full time, whatever was there before", () => {
   const onFirstGone = jest.fn();
   show("Uno", undefined, onFirstGone);
   pass(1500);

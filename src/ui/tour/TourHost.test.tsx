@@ -12,7 +12,7 @@ function Start() {
   return <Text onPress={useTourStart()}>start</Text>;
 }
 
-it("goes through its steps in their order and ends with the last", async () => {
+it("goes through its steps in order and ends with the last one", async () => {
   render(
     <TourHost>
       <Start />

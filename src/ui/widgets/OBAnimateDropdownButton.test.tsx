@@ -49,7 +49,7 @@ it.each([
 it.each([
   ["Total", CLOSED],
   ["Descuentos", OPEN + 20],
-])("closes when its lines change: %s", (name, height) => {
+])("closes when its content changes its height: %s", (name, height) => {
   touch();
   fireEvent(screen.getByText(name), "layout", layout(height));
   expect(isOpen()).toBe(false);

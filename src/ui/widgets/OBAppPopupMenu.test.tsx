@@ -10,7 +10,7 @@ beforeEach(() => {
 
 const open = () => fireEvent.press(screen.getByRole("button", { name: "Más opciones" }));
 
-it("runs the option that was picked, once the list has gone", () => {
+it("runs the chosen option after the menu has closed", () => {
   const calls: string[] = [];
   const share = { text: "Compartir", onPress: () => calls.push("share") };
   render(<OBAppPopupMenu buttons={[undefined, share, false]} onSelect={() => calls.push("selected")} />);
@@ -23,7 +23,7 @@ it("runs the option that was picked, once the list has gone", () => {
   expect(calls).toEqual(["share", "selected"]);
 });
 
-it("takes the back button, which would leave the screen below", () => {
+it("closes with the back button, which would otherwise close the screen beneath", () => {
   const listen = jest.spyOn(BackHandler, "addEventListener");
   render(<OBAppPopupMenu buttons={[{ text: "Compartir" }]} />);
   open();
@@ -31,7 +31,7 @@ it("takes the back button, which would leave the screen below", () => {
   expect(screen.queryByText("Compartir")).toBeNull();
 });
 
-it("opens above a field near the foot of the screen, and marks what stands in it", () => {
+it("opens above a field near the bottom of the screen, and marks the field's value", () => {
   const { height } = Dimensions.get("window");
   const field = { y: height - 100, height: 48 };
   jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(15, field.y, 300, field.height));
@@ -44,7 +44,7 @@ it("opens above a field near the foot of the screen, and marks what stands in it
   expect(screen.getByRole("radio", { checked: true })).toHaveTextContent("Plaza");
 });
 
-it("loads missing options in place of opening an empty list", () => {
+it("loads missing options instead of opening an empty menu", () => {
   const load = jest.fn();
   const { rerender } = render(<OBAppPopupMenu buttons={[]} blockPressFunction={load} />);
   open();

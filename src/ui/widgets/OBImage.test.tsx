@@ -10,7 +10,7 @@ const hasSpinner = () => screen.UNSAFE_queryAllByType(ActivityIndicator).length 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it("shows a spinner while a picture is long in coming, and the logo when it fails", () => {
+it("shows a spinner when a picture takes long, and the logo when it fails", () => {
   render(<OBImage source={{ uri: "https://shop.example/1.png" }} />);
   expect(hasSpinner()).toBe(false);
   act(() => jest.advanceTimersByTime(200));
@@ -26,7 +26,7 @@ it("shows the logo at once for an empty address, which neither loads nor fails",
   expect(picture().source).toBe(AppImages.IC_RUVIZI_MEDIUM_WHITE_BLACK);
 });
 
-it("keeps the picture it began with", () => {
+it("keeps its first picture", () => {
   const first = { uri: "https://shop.example/1.png" };
   const { rerender } = render(<OBImage source={first} />);
   rerender(<OBImage source={{ uri: "https://shop.example/2.png" }} />);

@@ -4,9 +4,9 @@ import { ToolbarTitle } from "./ToolbarTitle";
 
 it.each([
   ["as large as the others", 1, 30, 18, undefined],
-  ["smaller where it would need a second line", 1, 17, 16.2, undefined],
-  ["cut where that does not help", 1, 10, 14.4, 1],
-  ["no larger than beside ordinary text where the phone's text is large", 1.5, 13, 12.06, undefined],
+  ["smaller when it would need a second line", 1, 17, 16.2, undefined],
+  ["cut off when that does not help", 1, 10, 14.4, 1],
+  ["no larger than usual when the phone's text size is large", 1.5, 13, 12.06, undefined],
 ])("a title is %s", (_, fontScale, largestThatFits, fontSize, numberOfLines) => {
   Dimensions.set({ window: { ...Dimensions.get("window"), fontScale } });
   function getBoundingClientRect(this: Text) {

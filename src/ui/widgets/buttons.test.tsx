@@ -37,7 +37,7 @@ describe("presses", () => {
     ["text", () => <TextButton accessibilityLabel="OK" />],
     ["rounded", () => <RoundedButton accessibilityLabel="OK" />],
     ["checkbox", () => <CheckboxButton accessibilityLabel="OK" />],
-  ])("a %s button without an action is switched off", (_, draw) => {
+  ])("a %s button without an action is disabled", (_, draw) => {
     render(draw());
     expect(screen.getByLabelText("OK")).toBeDisabled();
   });

@@ -14,7 +14,7 @@ const NEW_PASSWORD = "Otra & más+1";
 describe("a new password", () => {
   const backend = useDevBackend();
 
-  it("reaches the old member service as a digest, and the store with the next call", async () => {
+  it("reaches the old member service as a digest, and makes the next call to the store log in anew", async () => {
     await startSession(backend);
     const { userLogin } = AppStore.getState().UserReducer;
     await UserLogin.saveIntoStorage(userLogin);
@@ -32,7 +32,7 @@ describe("a new password", () => {
     expect([...query.keys()]).toEqual(["token", "password", "newPassword"]);
   });
 
-  it("holds on the device too when the old member service's answer is lost", async () => {
+  it("is kept on the device even if the old member service's answer is lost", async () => {
     await startSession(backend);
     await UserLogin.saveIntoStorage(AppStore.getState().UserReducer.userLogin);
     backend.failNext("PUT /V1_Account/changePassword", { status: 0, isWorkDone: true });
@@ -75,7 +75,7 @@ describe("the identity provider's login page", () => {
     expect(uri).toContain(`redirect_uri=${encodeURIComponent(redirectUrl)}`);
   });
 
-  it("is no way into the old member service", async () => {
+  it("does not exist with the old member service", async () => {
     await startSession(backend);
     expect(() => authRepository.getLoginWebviewConfig()).toThrow("NOT_AVAILABLE_IN_V1");
   });

@@ -77,7 +77,7 @@ it.each([
   expect(parseUserEntityToV2PutUserRequest(changed)).toEqual(newService);
 });
 
-it("names the given member's document, else the held member's", () => {
+it("uses the given member's document, else that of the member who is logged in", () => {
   const withoutDocument = { ...member, datosPersonales: { ...member.datosPersonales, documentoIdentidad: "" } };
   expect(formatUserIdentification(withoutDocument)).toBe("12345678Z");
   AppStore.dispatch(UserSliceActions.updateUserData({}));

@@ -54,7 +54,7 @@ describe("the member", () => {
 
     beforeEach(() => startAsMember(onNewService));
 
-    it("a saved change reaches the service alone and stays with the member", async () => {
+    it("a saved change is all that is sent, and shows in the member's data", async () => {
       await asUserChangeUserData(withContact({ movil: "611222333" }));
       expect(sent()).toEqual([{ movil: "611222333" }]);
       expect(backend.world.members[0].mobile).toBe("611222333");
@@ -69,7 +69,7 @@ describe("the member", () => {
       expect(held().datosPersonales.contacto).toMatchObject({ movil: "611222333" });
     });
 
-    it("a change that comes through late leaves a later one as it is", async () => {
+    it("a change that is confirmed late does not undo a later one", async () => {
       const { hasCome, letGo } = backend.holdNext(update);
       const saving = asUserChangeSegmentationState(true);
       await hasCome;
@@ -86,7 +86,7 @@ describe("the member", () => {
       expect(held()).toBe(before);
     });
 
-    it("a change that comes through after the member has left brings nobody back", async () => {
+    it("a change that is confirmed after the member has logged out changes nothing", async () => {
       const { hasCome, letGo } = backend.holdNext(update);
       const saving = asUserChangeSegmentationState(true);
       await hasCome;
@@ -145,7 +145,7 @@ describe("the member", () => {
     });
   });
 
-  it("the old service gets the changes in the address too, behind the token", async () => {
+  it("the old service gets the changes as query parameters too, after the token", async () => {
     await startAsMember(false);
     await asUserChangeUserData(withContact({ movil: "611222333" }));
     const [{ query }] = backend.callsTo("PUT /V1_Account/updateUser");

@@ -33,7 +33,7 @@ describe("the login by a sensor", () => {
     ["ios", "Touch ID", ExtraIdentificationType.TOUCH_ID],
     ["android", "Fingerprint", ExtraIdentificationType.FINGERPRINT],
     ["android", "Face ID", ExtraIdentificationType.FACE_ID],
-  ] as const)("on %s a check by %s keeps %s", async (system, sensor, kept) => {
+  ] as const)("on %s a check by %s is stored as %s", async (system, sensor, kept) => {
     const restore = jest.replaceProperty(Platform, "OS", system);
     await startSession(backend);
     renderAccount();
@@ -52,7 +52,7 @@ describe("the login by a sensor", () => {
     expect(isRouteActive(EScreenConstants.LOGIN_SCREEN)).toBe(true);
   });
 
-  it("keeps nothing after a failed check, and stays until the member leaves", async () => {
+  it("stores nothing after a failed check, and stays open until it is cancelled", async () => {
     jest.mocked(authenticate).mockRejectedValueOnce(Object.assign(new Error(), { name: "AuthenticationFailed" }));
     await startSession(backend);
     renderAccount();
@@ -81,7 +81,7 @@ describe("the login by a sensor", () => {
     expect(isOpen()).toBe(false);
   });
 
-  it("lets a member of the new service back in, once a start", async () => {
+  it("logs a member of the new service back in, once per start", async () => {
     await startSession(backend, { isVisitor: true, onNewService: true });
     await OriginalStorageModel.UserLogin.saveIntoStorage({
       refresh_token: createToken("refresh", backend.world.members[0].id, 60),

@@ -52,7 +52,7 @@ describe("the eco ticket", () => {
   it.each([
     ["its button", () => press("Entendido")],
     ["the back button", async () => act(() => navigationRef.goBack())],
-  ])("tells once when its confirmation was closed by %s", async (_, close) => {
+  ])("calls onClose once when its confirmation is closed by %s", async (_, close) => {
     const onClose = jest.fn();
     act(() => navigate(EModalConstants.CHANGE_TO_ECO_TICKET_REQUEST_SUCCESS_MODAL, { onClose }));
     expect(onClose).not.toHaveBeenCalled();

@@ -52,7 +52,7 @@ it.each([
   ],
   ["no channel for contact", { [ECO_TICKET]: SI, [SEGMENTACION]: NO }, EChanelCode.ORDINARY, true, false, true],
 ])(
-  "reads the channels of a new record: %s",
+  "reads the channels of the new service's record: %s",
   (_, states, codigoCanal, restringirInfo, isInfoSegmentationRestrained, isEcoTicketActive) => {
     const canales = Object.entries(states).map(([codigo, estado]) => ({
       codigo: Number(codigo),
@@ -67,7 +67,7 @@ it.each([
   },
 );
 
-it("reads a new record's dates, codes and voucher", () => {
+it("reads the dates, codes and voucher of the new service's record", () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 31, 12) });
   const entity = read({});
   expect(entity.datosPersonales.fechaNacimiento).toBe("19800229");

@@ -40,14 +40,14 @@ describe("FormsCountryInfoService", () => {
     });
   });
 
-  it("a refusal of the old service fails, and does not stand in for later answers", async () => {
+  it("a refusal of the old service is a failure, and is not kept as an answer", async () => {
     await startSession(backend);
     backend.failNext("GET /V1_sistemas/getPaises", { status: 200, body: { success: false } });
     await expect(service.getCountry()).rejects.toBeUndefined();
     expect((await service.getCountry()).data.paises).not.toHaveLength(0);
   });
 
-  it("streets are asked for anew each time, and a failure is not hidden", async () => {
+  it("streets are asked for every time, and a failure is passed on", async () => {
     await startSession(backend, { onNewService: true });
     const [{ id: town = "" }] = await service.getCity(SPLIT_CODE);
     const find = () => service.getStreet("major", SPLIT_CODE, "46", town);

@@ -18,7 +18,7 @@ describe("TolUserServices", () => {
     await startSession(backend);
   });
 
-  it("changes the phone alone, also when the store's user has not been read yet", async () => {
+  it("changes only the phone, even if the store's user has not been read yet", async () => {
     await updatePhone("611222333");
     const [{ body }] = backend.callsTo(`PUT ${USER}`);
     expect(JSON.parse(body)).toMatchObject({

@@ -19,7 +19,7 @@ it.each([
     "DobleFactorModal",
     { userIdentification: "12345678Z", pass: "digest", emailTo: "e@example.com" },
   ],
-])("leads to the login from %s, also when there is no screen yet", async (_, failure, modal, params) => {
+])("leads to the login after %s, even before the first screen is there", async (_, failure, modal, params) => {
   await followRefusal(failure, { login: "12345678Z", password: "digest" });
   renderRoutes({ HomeTabStack: Nothing, LoginScreen: Nothing }, { [modal]: Nothing });
   await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack", "LoginScreen", modal]));

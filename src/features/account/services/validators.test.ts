@@ -27,7 +27,7 @@ describe("the identification", () => {
     ["12345678z", ""],
     ["12345678901Z", ""],
     ["empar@example.com", "empar@example.com"],
-  ])("%p goes out as %p", (text, sent) => {
+  ])("%p is sent as %p", (text, sent) => {
     useGeneration(true);
     expect(removeCerosFromIdentification(text)).toBe(sent);
     useGeneration(false);

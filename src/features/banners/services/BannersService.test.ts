@@ -109,7 +109,7 @@ describe("a banner", () => {
     expect(opened()).toEqual([]);
   });
 
-  it("opens nothing over a screen to which somebody has gone meanwhile", async () => {
+  it("opens nothing once somebody has moved on to another screen", async () => {
     const front = (key: string) => jest.mocked(routeInFront).mockReturnValue({ key, name: key });
     backend.failNext("GET /V1.0/landing/n", { delayMs: 50 });
     front("home");
@@ -120,7 +120,7 @@ describe("a banner", () => {
     jest.mocked(routeInFront).mockReset();
   });
 
-  it("puts those of its products into the cart that the store has", async () => {
+  it("adds those of its products to the cart that the store sells", async () => {
     const add = (...codes: string[]) =>
       BannersService.addShopProducts(codes.map((product) => ({ product, quantity: 2 })));
     const added = () => backend.callsTo("POST /V2.0/shopping/cart/products");

@@ -81,7 +81,7 @@ describe("banners", () => {
     expect(backend.callsTo(SEGMENTS)).toHaveLength(2);
   });
 
-  it("follow the latest question, whichever answer comes last, and go when they cannot be had", async () => {
+  it("show the answer to the latest request, and disappear when that one fails", async () => {
     const { hasCome, letGo } = backend.holdNext(HOME);
     const slow = asUserGetHomeBanners();
     await hasCome;
@@ -111,12 +111,12 @@ describe("banners", () => {
     expect(components[0].components).toMatchObject([banner]);
   });
 
-  it("fail as a whole without a part that each entry has", async () => {
+  it("are all rejected when one entry lacks a required part", async () => {
     backend.failNext(HOME, { status: 200, body: [entry(), entry({ redirects: undefined })] });
     await expect(bannersRepository.getHomeBanner()).rejects.toBeDefined();
   });
 
-  it("stand among the products of a list", async () => {
+  it("have their places among the products of a list", async () => {
     const code = "ProductSubstitutionAppGrid";
     const { components } = entry();
     const [{ components: banners }] = components;

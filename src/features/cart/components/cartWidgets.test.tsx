@@ -92,7 +92,7 @@ describe("the totals", () => {
   });
 });
 
-it("lists the cart by the store's categories, without what was just taken out, and what is gone last", () => {
+it("lists the cart by the store's categories, without products just removed, and unavailable ones last", () => {
   const line = (id: number) => ({ product: { id }, quantityData: { quantity: 1 } });
   const category = (id: number, ...products: number[]) => ({ id, name: `${id}`, order: 9 - id, products });
   const cart = {

@@ -45,13 +45,13 @@ it.each([
   expect(state.selectedProductsInfo).toEqual({ 1: { quantity, remarks, priceData } });
 });
 
-it("shows no product without a quantity, and none of an empty answer", () => {
+it("shows no product whose quantity is 0, and none after an empty answer", () => {
   const full = Actions.refreshProducts({ listProducts: cartWith(2) });
   expect(run(full, Actions.onChangeLocalQuantity({ product, quantity: 0 })).selectedProductsInfo).toEqual({});
   expect(run(full, Actions.refreshProducts({ listProducts: {} })).selectedProductsInfo).toEqual({});
 });
 
-it("holds on to the lines that an answer leaves as they were, so that only the others are drawn again", () => {
+it("keeps the objects of unchanged lines, so that only the others are drawn again", () => {
   const answer = (quantity: number) =>
     [1, 2].map((id) => ({ product: { ...product, id }, quantityData: { quantity: id === 1 ? 5 : quantity } }));
   const refresh = (quantity: number) =>
@@ -64,7 +64,7 @@ it("holds on to the lines that an answer leaves as they were, so that only the o
   expect(after.selectedProductsInfo[1]).toBe(before.selectedProductsInfo[1]);
 });
 
-it("keeps the wish to store the card until the cart is reset", () => {
+it("remembers that the card is to be saved until the cart is reset", () => {
   const choice = [Actions.onChangeBuyType({ storeCard: true }), Actions.onChangeBuyType({})];
   expect(run(...choice, Actions.resetBuyOptions()).storeCard).toBe(true);
   expect(run(...choice, Actions.onResetReducer()).storeCard).toBe(false);

@@ -38,7 +38,7 @@ describe("the coupons of the cart", () => {
     backend.calls.length = 0;
   });
 
-  it("come and go with the store's answer, which keeps what is still to be sent", async () => {
+  it("come and go with the store's answer, which leaves unsent quantities alone", async () => {
     const [{ product }] = cart().selectedProducts?.productsData?.products ?? [];
     updateProductInfo(product as never, 6);
     await asUserAddPromotionalCodeToShoppingCart("HORTA5");
@@ -53,21 +53,21 @@ describe("the coupons of the cart", () => {
     ["for a larger purchase", WELCOME, undefined, "COUPON_NOT_ADDED_FOR_QUANTITY"],
     ["that the store does not know", 1, undefined, "GENERIC_ERROR"],
     ["whose answer is no cart", FIVE_PERCENT, { status: 200, body: {} }, "GENERIC_ERROR"],
-  ])("stay as they are after one %s", async (_, coupon, failure, reason) => {
+  ])("stay as they are after a coupon %s", async (_, coupon, failure, reason) => {
     if (failure) backend.failNext(ADD, failure);
     const before = cart();
     await expect(asUserAddCouponByIdToShoppingCart(coupon)).rejects.toBe(reason);
     expect(cart()).toBe(before);
   });
 
-  it("are all there after two changes at a time, whichever answer comes last", async () => {
+  it("are all there after two changes at once, whichever answer comes last", async () => {
     backend.world.carts[backend.world.members[0].id].lines[0].quantity = 30;
     backend.failNext(ADD, { delayMs: 50, isWorkDone: true });
     await Promise.all([WELCOME, FIVE_PERCENT].map((id) => asUserAddCouponByIdToShoppingCart(id)));
     await waitFor(() => expect(applied()).toEqual([WELCOME, FIVE_PERCENT]));
   });
 
-  it("hide no product that the store took in meanwhile", async () => {
+  it("hide no product that was added meanwhile", async () => {
     const [{ product }] = cart().selectedProducts?.productsData?.products ?? [];
     backend.failNext(ADD, { delayMs: 50, isWorkDone: true });
     const adding = asUserAddCouponByIdToShoppingCart(FIVE_PERCENT);
@@ -79,7 +79,7 @@ describe("the coupons of the cart", () => {
     );
   });
 
-  it("take no discount that holds in the shops alone", async () => {
+  it("accept no discount that is valid only in the shops", async () => {
     const coupon = { id: FIVE_PERCENT, isOnlineAvailable: false } as CouponEntity;
     await expect(asUserAddCouponToShoppingCart(coupon)).rejects.toBeUndefined();
     expect(backend.callsTo(ADD)).toEqual([]);

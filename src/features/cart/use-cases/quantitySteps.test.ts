@@ -39,8 +39,8 @@ describe("a step of a product", () => {
   const shown = () => AppStore.getState().ShoppingCarReducer.selectedProductsInfo[7];
 
   it.each([
-    ["without drift", product(0.1, 0.1, 5), 0.2, 0.3, 0],
-    ["from the smallest quantity", product(1, 2, 9), 0, 2, 0],
+    ["without rounding errors", product(0.1, 0.1, 5), 0.2, 0.3, 0],
+    ["from 0 to the smallest quantity", product(1, 2, 9), 0, 2, 0],
     ["not beyond the largest", product(0.5, 0.5, 3), 3, 3, 1],
   ])("goes up %s", (_, it, from, to, toasts) => {
     put(it, from);
@@ -51,8 +51,8 @@ describe("a step of a product", () => {
 
   it.each([
     ["by one", product(0.25, 0.5, 3), 1, 0.75, "RESTAR_PRODUCTO_AL_CARRITO"],
-    ["to nothing below the smallest quantity", product(0.25, 0.5, 3), 0.5, undefined, TAKEN_OUT],
-    ["no further than nothing", product(1, 1, 3), 0, undefined, TAKEN_OUT],
+    ["from the smallest quantity to 0", product(0.25, 0.5, 3), 0.5, undefined, TAKEN_OUT],
+    ["no further than 0", product(1, 1, 3), 0, undefined, TAKEN_OUT],
   ])("goes down %s", (_, it, from, to, event) => {
     put(it, from);
     asUserRemoveQuantityOnProduct(it);

@@ -58,7 +58,7 @@ describe("a product card", () => {
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: "1323" }));
   });
 
-  it("changes alone when its product goes into the cart and out again", async () => {
+  it("is the only one drawn again when its product is added and removed", async () => {
     const card = show(product(1), product(2));
     fireEvent.press(card(1).getByText("Añadir"));
     fireEvent.press(card(1).getByLabelText("Más cantidad"));
@@ -69,7 +69,7 @@ describe("a product card", () => {
     expect(new Set(drawn)).toEqual(new Set(["1"]));
   });
 
-  it("offers the note on its preparation once it is in the cart, where the product takes one", () => {
+  it("offers a preparation note once its product is in the cart, if the product allows one", () => {
     const ham = product(3, { purchaseData: { allowComments: true } });
     const card = show(ham);
     expect(card(3).queryByLabelText("Nota de preparación")).toBeNull();
@@ -80,7 +80,7 @@ describe("a product card", () => {
     expect(navigate).toHaveBeenCalledWith("OBAddProductNotesModal", { product: ham });
   });
 
-  it("sells nothing without a price", () => {
+  it("cannot be added without a price", () => {
     const card = show(product(4, { priceData: undefined as never }));
     expect(card(4).queryByText("Añadir")).toBeNull();
     expect(card(4).queryByText(/0,00/)).toBeNull();

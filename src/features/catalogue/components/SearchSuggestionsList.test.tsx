@@ -23,7 +23,7 @@ describe("the suggested searches", () => {
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
   const answer = (text: string) => act(async () => answers[text]([{ tag: `${text} fresca`, query: text }]));
 
-  it("never go back to those for an older text", async () => {
+  it("are never replaced by a late answer for an older text", async () => {
     render(list("lec"));
     wait(500);
     screen.rerender(list("leche"));
@@ -35,7 +35,7 @@ describe("the suggested searches", () => {
     expect(onPressItem).toHaveBeenCalledWith({ tag: "leche fresca", query: "leche" });
   });
 
-  it("come once a second while somebody types on", async () => {
+  it("are asked for once a second while somebody keeps typing", async () => {
     render(list(""));
     for (let length = 1; length <= 10; length++) {
       wait(200);

@@ -45,27 +45,27 @@ describe("the catalogue", () => {
     expect(lastQuery()).toEqual(query);
   });
 
-  it("is asked for the same products again when the store refuses the token", async () => {
+  it("is asked again for the same products after the store has refused the token", async () => {
     backend.failNext(LIST, { status: 403, errorType: "TOKEN" });
     await catalogRepository.getProductList({ category: "", purchasedProducts: true });
     expect(backend.callsTo(LIST)).toHaveLength(2);
     expect(lastQuery()).toEqual({ purchasedProducts: "true" });
   });
 
-  it("tells of its landings while the store's login is on its way, and when the store refuses the token", async () => {
+  it("gives its landings without waiting for the store's login, and after the store has refused the token", async () => {
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toMatchObject({ landingCode: { key: "n" } });
     expect(backend.callsTo("GET /V2.0/shopping/cart")).toEqual([]);
     backend.failNext("GET /V1.0/landing/n", { status: 403, errorType: "TOKEN" });
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toBeTruthy();
   });
 
-  it("is not asked for a landing twice when no answer comes", async () => {
+  it("is not asked again for a landing that got no answer", async () => {
     backend.failNext("GET /V1.0/landing/n", { status: 0, times: 2 });
     await expect(catalogRepository.getNewsProductsLandingInfo()).rejects.toBeDefined();
     expect(backend.callsTo("GET /V1.0/landing/n")).toHaveLength(1);
   });
 
-  it("is searched by text alone, and knows what each search has found", async () => {
+  it("is searched by text alone, and marks each product with the search that found it", async () => {
     const report = jest.spyOn(EmpathyQueryAnalytics, "logQuery").mockResolvedValue();
     const view = jest.spyOn(AnalyticsUtils, "logViewItemList");
     jest.useFakeTimers({ advanceTimers: true });
@@ -79,14 +79,14 @@ describe("the catalogue", () => {
     expect(report.mock.calls).toEqual([["leche", 20, data.length]]);
   });
 
-  it("takes a caller's own filter text once encoded, and gives visitors no recommendations", async () => {
+  it("encodes a caller's own filter text once, and gives visitors no recommendations", async () => {
     await startSession(backend, { isVisitor: true });
     const request = { filters: "q:pan & agua;", showRecommendations: true };
     await new TaskTolGetProduct().makeSimplyCall({ request });
     expect(lastQuery()).toMatchObject({ filters: "q:pan & agua;", showRecommendations: "false" });
   });
 
-  it("gives a bundle with its products, by an id of either type", async () => {
+  it("gives a bundle with its products, also for an id given as text", async () => {
     const { promotionId, products, es } = shopPromotions.find(({ way }) => way === "bundle") ?? shopPromotions[0];
     const bundle = await catalogRepository.getPromotionInfo(String(promotionId));
     expect(bundle.products.map(({ code }) => code)).toEqual(products);
@@ -94,7 +94,7 @@ describe("the catalogue", () => {
     expect(bundle.to?.isAfter(bundle.from)).toBe(true);
   });
 
-  it("leaves out of a bundle, and of what it suggests, what no card could show", async () => {
+  it("drops incomplete products from a bundle and from the suggestions", async () => {
     const offers = [{ id: 1, promotionId: 7, applicationTargetType: 11, from: "20270101", to: "20270131" }];
     const bread = { id: 1, productData: { name: "Pan" }, offers };
     const groups = [{ products: [{ product: bread }, {}] }, { products: [{ product: { id: 2 } }] }];
@@ -109,13 +109,13 @@ describe("the catalogue", () => {
   it.each([
     ["a landing without products", "GET /V1.0/landing/n", { code: "n", name: "N", attributes: [] }, "NO_DATA"],
     ["a bundle without products", "GET /V1.0/catalog/product/bundle", noBundle, "NO_DATA"],
-  ])("has no use for %s", async (_, call, body, reason) => {
+  ])("rejects %s", async (_, call, body, reason) => {
     backend.failNext(call, { status: 200, body });
     const { getNewsProductsLandingInfo, getPromotionInfo } = catalogRepository;
     await expect(call.includes("landing") ? getNewsProductsLandingInfo() : getPromotionInfo(1)).rejects.toBe(reason);
   });
 
-  it("suggests products, or tells that it could not", async () => {
+  it("suggests products, and fails when no answer comes", async () => {
     const state = "GET /V1.0/carousel/state/VALIDAR_TUS_MAS_COMPRADOS";
     expect((await catalogRepository.getUserProductsSuggested()).length).toBeGreaterThan(0);
     backend.failNext(state, { status: 200, body: {} });

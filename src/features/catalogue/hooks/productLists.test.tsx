@@ -41,7 +41,7 @@ describe("in the shop", () => {
         initialProps,
       });
 
-    it("waits for its owner, and holds only products of its latest filters", async () => {
+    it("loads only when told to, and holds only products of its latest filters", async () => {
       const { result, rerender } = open({ category: "1100" });
       expect(backend.callsTo(LIST)).toHaveLength(0);
       const { hasCome, letGo } = backend.holdNext(LIST);
@@ -73,7 +73,7 @@ describe("in the shop", () => {
       expect(backend.callsTo(`${LIST}?offset=20`)).toHaveLength(2);
     });
 
-    it("is silent about a page that fails once other products have taken its place", async () => {
+    it("does not report the failed page of a list that has been replaced", async () => {
       const { result, rerender } = open({ category: "1100" });
       await act(() => result.current.getInitials());
       const { hasCome, letGo } = backend.holdNext(`${LIST}?offset=20`, { status: 500 });
@@ -86,7 +86,7 @@ describe("in the shop", () => {
       expect(navigate).not.toHaveBeenCalled();
     });
 
-    it("ends with an empty page, whatever the store says", async () => {
+    it("ends at an empty page, even if the store promises more", async () => {
       const { result } = open({ category: "1100" });
       await act(() => result.current.getInitials());
       backend.failNext(`${LIST}?offset=20`, { status: 200, body: { products: [], hasMore: true, totalCount: 99 } });
@@ -95,7 +95,7 @@ describe("in the shop", () => {
       expect(result.current.productList).toHaveLength(20);
     });
 
-    it("leaves out what no card could show, and fails where there is no list", async () => {
+    it("drops incomplete products, and fails when nothing is left", async () => {
       const bread = { id: 1, productData: { name: "Pan" }, categories: null };
       const odd = [null, { id: 2 }, { ...bread, priceData: { prices: "1,20" } }, bread];
       const { result } = open({ category: "1100" });
@@ -108,7 +108,7 @@ describe("in the shop", () => {
       }
     });
 
-    it("tells a first page that failed from an empty one, and asks anew for another delivery zone", async () => {
+    it("tells a failed first page from an empty one, and loads again for another delivery zone", async () => {
       const { result } = open({ category: "1100" });
       backend.failNext(LIST, { status: 500 });
       await act(() => result.current.getInitials().then(undefined, () => {}));
@@ -119,7 +119,7 @@ describe("in the shop", () => {
       await waitFor(() => expect(result.current.productList).toHaveLength(20));
     });
 
-    it("lets the detail leaf on without growing itself", async () => {
+    it("loads further pages for the detail screen without growing itself", async () => {
       const { result } = open({ category: "1100" });
       await act(() => result.current.getInitials());
       const { productList } = result.current;
@@ -138,7 +138,7 @@ describe("in the shop", () => {
         initialProps,
       });
 
-    it("searches a second after the last key, and not again for blanks", async () => {
+    it("searches a second after the last key press, and not again for added blanks", async () => {
       jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
       const { result, rerender } = open({ searchText: "lec" });
       expect(result.current.pages.isLoading).toBe(true);
@@ -154,7 +154,7 @@ describe("in the shop", () => {
       ]);
     });
 
-    it("tells only of the latest search that fails", async () => {
+    it("reports a failure only of the latest search", async () => {
       const category = (id: number) => [{ id, type: 0, nombre: "", title: "" }];
       const { hasCome, letGo } = backend.holdNext(LIST, { status: 500 });
       const { result, rerender } = open({ shoppingCategory: category(1100) });
@@ -165,7 +165,7 @@ describe("in the shop", () => {
       expect(navigate).not.toHaveBeenCalled();
     });
 
-    it("grows with the detail that leafs through it", async () => {
+    it("grows when the detail screen loads further pages", async () => {
       const category = { id: 1100, type: 0, nombre: "", title: "" };
       const { result } = open({ shoppingCategory: [category] });
       await waitFor(() => expect(result.current.pages.products).toHaveLength(20));
@@ -181,7 +181,7 @@ describe("in the shop", () => {
   });
 });
 
-it("puts each banner before the product of its place, and tells repeated products apart", () => {
+it("puts each banner before the product at its position, and gives repeated products keys of their own", () => {
   const products = [1, 2, 1].map((id) => ({ id }) as TolProduct);
   const banners = [0, 2, 9].map((startPosition) => ({ startPosition }) as BannerEntity);
   const cells = mergeBanners(products, banners, ({ id }) => String(id));
@@ -189,8 +189,8 @@ it("puts each banner before the product of its place, and tells repeated product
 });
 
 it.each([
-  ["takes banners that come with the products", 1000, 2],
-  ["leaves out those that come when somebody is shopping already", 4000, 1],
+  ["shows banners that arrive with the products", 1000, 2],
+  ["leaves out banners that arrive seconds later, when somebody is already reading the list", 4000, 1],
 ])("%s", async (_, delayMs, cells) => {
   jest.useFakeTimers();
   const banner = { startPosition: 0 } as BannerEntity;

@@ -34,13 +34,13 @@ describe("the catalogue's order", () => {
     I18nUtils.setLocale("es");
   });
 
-  it("finds a group, after loading them all, or none", async () => {
+  it("finds a group after loading them all, and fails for an unknown one", async () => {
     const group = await CategoriesService.getMoment("100");
     expect(group).toMatchObject({ id: "100", type: -1 });
     await expect(CategoriesService.getMoment("none")).rejects.toBe("NO_CATEGORY");
   });
 
-  it("asks the store only for a category that is not held", async () => {
+  it("asks the store only for a category that is not loaded yet", async () => {
     await CategoriesService.uploadServices();
     const [held] = lists().shoppingCategories;
     const deeper = held.subcategories?.[0];

@@ -17,19 +17,19 @@ describe("the product service", () => {
   const backend = useDevBackend();
   beforeEach(() => startSession(backend));
 
-  it("finds one product by its code, or none", async () => {
+  it("finds one product by its code, and fails for anything else", async () => {
     await expect(getTolProductByCode(apples)).resolves.toMatchObject({ code: apples });
     await expect(getTolProductByCode(`${apples},${pears}`)).rejects.toBeUndefined();
     await expect(getTolProductByCode("0&productCodes=1")).rejects.toBeUndefined();
   });
 
-  it("finds those of several products that there are", async () => {
+  it("finds several products, leaving out unknown codes", async () => {
     const found = await getTolProductByCodes([apples, "none", pears]);
     expect(found.map(({ code }) => code).sort()).toEqual([apples, pears].sort());
     await expect(getTolProductByCodes(["none"])).rejects.toBeUndefined();
   });
 
-  it("offers searches for a text, and asks nothing without one", async () => {
+  it("suggests searches for a text, without a call when the text is empty", async () => {
     expect(await getSearchRecommendations("")).toEqual([]);
     expect(backend.callsTo("GET /V1.0/catalog/product/tag")).toEqual([]);
     expect((await getSearchRecommendations("lec")).length).toBeGreaterThan(0);
@@ -41,7 +41,7 @@ describe("the product service", () => {
     ["a visitor", undefined, "RegistrationRequiredModal"],
     ["a member who refuses recommendations", true, "InfoTextModal"],
     ["another member", false, "CategorySearchResultListScreen"],
-  ])("shows what is bought most: to %s", (_, isInfoSegmentationRestrained, route) => {
+  ])("shows the products bought most, or why not: to %s", (_, isInfoSegmentationRestrained, route) => {
     jest.clearAllMocks();
     const values = { idSocio: "1", configuracion: { isInfoSegmentationRestrained } } as UserEntity;
     if (isInfoSegmentationRestrained !== undefined) AppStore.dispatch(UserSliceActions.updateUserData({ values }));

@@ -39,14 +39,14 @@ describe("a card's discounts", () => {
     expect(values([promotion(fields)], [], applied && [{ offerId: 1, ...applied }])).toEqual([value]);
   });
 
-  it("leave out what was not applied, and bundles, which have a line of their own", () => {
+  it("leave out discounts that were not applied, and bundles, which have a line of their own", () => {
     const bundle = { applicationTargetType: 11, discount: 5 };
     expect(values([], [promotion({ discount: 5 })], undefined, [{ couponId: 2 }])).toEqual([]);
     expect(values([], [promotion({ ...bundle, promotionId: 7 }), promotion(bundle)])).toEqual([" +5 %"]);
   });
 });
 
-it("tells how a wine tastes, in order and without gaps", () => {
+it("lists a wine's tasting notes in order, without empty ones", () => {
   const attribute = (code: string, ...values: string[]) => ({ code, languages: [{ lang: "es", values }] });
   const attributes = [attribute("wine-taste.text", "seco"), attribute("wine-type.text", "tinto"), { code: "x" }];
   const wine = product({ productData: { attributes: [...attributes, attribute("wine-taste.text", "")] } });
@@ -57,7 +57,7 @@ it("tells how a wine tastes, in order and without gaps", () => {
   ]);
 });
 
-it("finds a picture's other sizes where the store names them", () => {
+it("finds a picture's other sizes when the store has named them", () => {
   const url = "https://pictures/300x300/bread.png";
   expect(utils.getImageUrlResized(url, "LARGE")).toBe(url);
   const images = { SHORT_IMAGE: "300x300", LARGE_IMAGE: "900x900" };

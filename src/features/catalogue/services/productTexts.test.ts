@@ -35,7 +35,7 @@ it.each([
   expect(ProductTextFormatter.getPriceByUnit(product({ prices }))).toBe(byUnit);
 });
 
-it("names what is no product of the store after its coupon", () => {
+it("gives a product that the store does not sell the name of its coupon", () => {
   const unsold = { productData: { name: "Pan" } } as TolProduct;
   expect(ProductTextFormatter.getProductName(unsold, coupon({}))).toBe("Cupón");
   const sold = product({ productData: { name: "Pan", format: "Bolsa 460 g" } });
@@ -87,7 +87,7 @@ describe("the tabs of a product", () => {
     expect(attributes).toEqual([{ name: text, image, showValue: true, value: "" }]);
   });
 
-  it("hold only what the store wants shown", () => {
+  it("hold only what the store has marked as visible", () => {
     const attribute = (name: string, showValue: boolean): TolProductAttribute => ({
       code: name,
       languages: [{ lang: "00", values: ["12 g"] }],

@@ -5,7 +5,7 @@ import { InStore } from "#/ui/testing/InStore";
 import type { TolDeliveryAddress } from "../model/TolDeliveryAddress";
 import { useSelectedAddress } from "./useDeliveryAddress";
 
-it("keeps an address until another one is selected", () => {
+it("keeps the same address object until another address is selected", () => {
   const { result } = renderHook(useSelectedAddress, { wrapper: InStore });
   const [home, homeAgain, work] = [1, 1, 2].map((id) => ({ id }) as TolDeliveryAddress);
   const seen = [home, null, homeAgain, work].map((address) => {

@@ -53,7 +53,7 @@ describe("a postal code in place of an address", () => {
     if (code.length < 5) expect(backend.callsTo(CHECK)).toEqual([]);
   });
 
-  it("is asked for once", async () => {
+  it("is asked for only once", async () => {
     AppStore.dispatch(TolUserDataReducerSliceActions.onSetUserData({ userData: { userId: 1 } as never }));
     AppStore.dispatch(TolUserTokenSliceActions.onSetData({ responseData: { tolUserId: "1" } as never }));
     let hasGone = false;

@@ -79,7 +79,7 @@ describe("delivery addresses", () => {
     expect(backend.callsTo(FLAGS)).toHaveLength(allowsCodes === "true" ? 1 : 0);
   });
 
-  it("take what a zone allows for refused when it cannot be read, and ask for it without a login", async () => {
+  it("allow no codes and no booking when the zone's settings cannot be read, which are loaded without a login", async () => {
     await enter();
     backend.failNext(FLAGS, { status: 500 });
     await setUserSelectedAddress(user().deliveryAddresses);
@@ -90,13 +90,13 @@ describe("delivery addresses", () => {
   it.each([
     ["another choice", () => setUserSelectedAddress([zone(3, { shippingZoneId: undefined })])],
     [
-      "the member's leaving",
+      "the member's logout",
       async () => {
         AppStore.dispatch(UserSliceActions.resetReducer());
         AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
       },
     ],
-  ])("wait for nothing, and hear no more of what their zone allows after %s", async (_, change) => {
+  ])("do not wait for the zone's settings, and ignore them after %s", async (_, change) => {
     const { letGo } = backend.holdNext(FLAGS);
     await setUserSelectedAddress([zone(2)]);
     await change();
@@ -105,7 +105,7 @@ describe("delivery addresses", () => {
     expect(user().canBookingShoppingSlot).toBe(false);
   });
 
-  it("stay chosen when a list that was asked for meanwhile cannot be had", async () => {
+  it("stay selected when loading the list again fails meanwhile", async () => {
     await enter();
     const { letGo } = backend.holdNext(FLAGS);
     backend.failNext("GET /V1.0/user/{id}/deliveryaddress", { status: 500 });
@@ -116,7 +116,7 @@ describe("delivery addresses", () => {
     await seeAllowed(true);
   });
 
-  it("bring cart and offers along when another one is selected", async () => {
+  it("load the cart and the offers again when another one is selected", async () => {
     await enter();
     const other = user().deliveryAddresses[1];
     const [{ id }] = backend.world.members;
@@ -142,7 +142,7 @@ describe("delivery addresses", () => {
     ]);
   });
 
-  it("tell the next member nothing of a choice whose end the last one did not see", async () => {
+  it("keep an unfinished selection from the next member", async () => {
     await enter();
     backend.failNext(SELECT, { status: 0 });
     const { hasCome, letGo } = backend.holdNext("GET /V1.0/user/{id}/deliveryaddress");
@@ -156,7 +156,7 @@ describe("delivery addresses", () => {
   it.each([
     ["chosen", () => addresses.selectUserDeliveryAddress(user().deliveryAddresses[1]), "356"],
     ["removed", () => addresses.removeDeliveryAddress(user().deliveryAddresses[0].id), "356"],
-  ])("stay as they are when a list that was asked for before one was %s comes late", async (_, change, zoneId) => {
+  ])("stay as they are when a list requested before one was %s arrives late", async (_, change, zoneId) => {
     await enter();
     const { hasCome, letGo } = backend.holdNext("GET /V1.0/user/{id}/deliveryaddress");
     const late = addresses.updateUserDeliveryAddresses();
@@ -171,7 +171,7 @@ describe("delivery addresses", () => {
   it.each([
     ["the addresses", "GET /V1.0/user/{id}/deliveryaddress", () => addresses.updateUserDeliveryAddresses()],
     ["the member", "GET /V1.0/user/{id}", asUserUpdateOnlineStoreUserInfo],
-  ])("stay when the store answers something else than %s", async (_, call, load) => {
+  ])("stay when the store answers with something other than %s", async (_, call, load) => {
     await enter();
     const before = user();
     backend.failNext(call, { status: 200, body: { message: "Too many requests" } });
@@ -180,7 +180,7 @@ describe("delivery addresses", () => {
   });
 
   it.each([zone(1, { enabled: false }), { ...zone(1), shippingAreas: [] }])(
-    "refuse one without deliveries",
+    "cannot be selected where there are no deliveries",
     async (one) => {
       await enter();
       await expect(addresses.selectUserDeliveryAddress(one)).rejects.toBe("ERROR_NO_SELECCIONABLE");
@@ -203,7 +203,7 @@ describe("delivery addresses", () => {
     operationalPoint: "",
   };
 
-  it("grow by one that is then selected, and shrink back to the first that is left", async () => {
+  it("select a new one at once, and the first of the others after its removal", async () => {
     await enter();
     const [home] = user().deliveryAddresses;
     const elsewhere = { ...form, zipCode: "28001", city: "Madrid", region: "Madrid" };
@@ -222,7 +222,7 @@ describe("delivery addresses", () => {
   it.each([
     ["the store's answer got lost", ADD, { status: 0, isWorkDone: true }],
     ["it could not be selected", SELECT, { status: 0 }],
-  ])("hold a new one once when %s, and the member tries again", async (_, call, failure) => {
+  ])("hold a new one only once when %s and the member tries again", async (_, call, failure) => {
     await enter();
     backend.failNext(call, failure);
     await expect(addresses.addDeliveryAddress(form)).rejects.toBeDefined();

@@ -61,13 +61,13 @@ describe("delivery slots", () => {
     expect(held().actualBooking?.idSlot).toBe(slot);
   });
 
-  it("are not looked for without a member", async () => {
+  it("are not asked for without a member", async () => {
     await startSession(backend, { isVisitor: true });
     expect(await asUserGetBookingInfo()).toBeUndefined();
     expect(backend.calls.filter(({ path }) => path.endsWith("/booking"))).toEqual([]);
   });
 
-  it("stay given up when an older answer comes late", async () => {
+  it("stay cancelled when an older answer arrives late", async () => {
     await asUserBookingSomeScheduleHour(await findSlot());
     const { hasCome, letGo } = backend.holdNext(`GET ${BOOKING}`);
     const loading = asUserGetBookingInfo();
@@ -78,7 +78,7 @@ describe("delivery slots", () => {
     expect(held().actualBooking).toBeNull();
   });
 
-  it("stay given up when a slow store still told of one meanwhile", async () => {
+  it("stay cancelled even if the slow store still reported the booking meanwhile", async () => {
     await asUserBookingSomeScheduleHour(await findSlot());
     const { hasCome, letGo } = backend.holdNext(`DELETE ${BOOKING}/{slot}`);
     const givingUp = asUserCancelMyBooking();
@@ -89,7 +89,7 @@ describe("delivery slots", () => {
     expect(held().actualBooking).toBeNull();
   });
 
-  it("stay booked when the member wants the same one again while the store is slow to give it up", async () => {
+  it("stay booked when the member books the same one again during a slow cancellation", async () => {
     jest.useFakeTimers({ advanceTimers: true });
     const slot = await findSlot();
     await asUserBookingSomeScheduleHour(slot);
@@ -107,7 +107,7 @@ describe("delivery slots", () => {
     ["at the store too", true, undefined, 1],
     ["also when the store does not answer", true, { status: 0 }, 1],
     ["on the device only, once an order has used it", false, undefined, 0],
-  ])("are given up: %s", async (_, deleteRemote, failure, calls) => {
+  ])("are cancelled: %s", async (_, deleteRemote, failure, calls) => {
     expect(await asUserCancelMyBooking()).toBeUndefined();
     const slot = await findSlot();
     await asUserBookingSomeScheduleHour(slot);

@@ -9,7 +9,7 @@ jest.mock("#/platform/appControl", () => ({ restartApp: jest.fn(async () => {}) 
 const logIn = jest.fn();
 const Header = () => <LogInSessionHeader onPressLogIn={logIn} />;
 
-it("leads to the login, and beside it to the other member service", async () => {
+it("leads to the login, and in test builds to the other member service", async () => {
   await OriginalStorageModel.VersionCheck.saveIntoStorage({ lastVersion: "9" });
   renderRoutes({ Header });
   await userEvent.press(screen.getByText("Inicia sesión"));

@@ -30,15 +30,15 @@ describe("the last voucher", () => {
     ["nothing", null, false, ["¡Te lo acumulamos!"]],
     ["1 €", voucher({ totalAmount: 1 }), false, ["¡Te lo acumulamos!"]],
     ["more than 1 €", voucher({ totalAmount: 1.01 }), false, ["1,01 €"]],
-    ["what was spent", voucher({ totalAmount: 5, isRedeemed: true }), false, ["Canjeado", "5,00 €"]],
-    ["what is being worked out", voucher({ totalAmount: 5 }), true, ["En proceso..."]],
-  ])("tells of %s", (_, cheque, isProcessing, texts) => {
+    ["that it was spent", voucher({ totalAmount: 5, isRedeemed: true }), false, ["Canjeado", "5,00 €"]],
+    ["that it is being worked out", voucher({ totalAmount: 5 }), true, ["En proceso..."]],
+  ])("shows %s", (_, cheque, isProcessing, texts) => {
     show(cheque, isProcessing);
     for (const text of texts) screen.getByText(text);
     expect(screen.queryAllByText(/€$/)).toHaveLength(texts.filter((text) => text.endsWith("€")).length);
   });
 
-  it("tells of nothing before the first answer", () => {
+  it("shows nothing before the first answer", () => {
     AppStore.dispatch(ChequesSliceActions.onSetProcessingCheques({ lastCheque: null, isProcessing: false }));
     renderRoutes({ LoadingVoucher });
     expect(screen.queryByText("¡Te lo acumulamos!")).toBeNull();

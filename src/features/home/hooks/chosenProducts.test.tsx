@@ -16,7 +16,7 @@ describe("products whose filters are looked up first", () => {
 
   beforeEach(() => startSession(backend, { isVisitor: true }));
 
-  it("are looked up again by a pull after that has failed", async () => {
+  it("are looked up again by a pull to refresh after a failure", async () => {
     backend.failNext(LANDING, { status: 500, times: 2 });
     const list = show();
     await act(() => list.current.getInitials());
@@ -26,7 +26,7 @@ describe("products whose filters are looked up first", () => {
     expect(asked()).toEqual([["filter.ownBrand:true", "8"]]);
   });
 
-  it("show at once that they are tried again", async () => {
+  it("show at once that another try is under way", async () => {
     backend.failNext(PRODUCTS, { status: 500 });
     const list = show();
     await act(() => list.current.getInitials());
@@ -36,7 +36,7 @@ describe("products whose filters are looked up first", () => {
     await waitFor(() => expect(list.current.productList).not.toEqual([]));
   });
 
-  it("come in the order that was wanted last", async () => {
+  it("come in the order that was chosen last", async () => {
     const list = show();
     const { hasCome, letGo } = backend.holdNext(LANDING);
     const first = list.current.getInitials();

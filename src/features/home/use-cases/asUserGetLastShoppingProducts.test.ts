@@ -23,7 +23,7 @@ describe("the last purchase", () => {
   const backend = useDevBackend();
   beforeEach(() => startSession(backend));
 
-  it("goes on with the order that it was added to", async () => {
+  it("includes the order to which it was added", async () => {
     backend.failNext(ORDERS, { status: 200, body: { hasMore: false, orders: [order(2, 1), order(3)] } });
     backend.failNext(`${ORDERS}/2`, { status: 200, body: detail(2, [20, 10], 1) });
     backend.failNext(`${ORDERS}/1`, { status: 200, body: detail(1, [10]) });
@@ -32,7 +32,7 @@ describe("the last purchase", () => {
   });
 
   it.each([
-    ["nobody has bought yet", { status: 200, body: { hasMore: false } }, "NO_DATA"],
+    ["nothing has been bought yet", { status: 200, body: { hasMore: false } }, "NO_DATA"],
     ["the store does not answer", { status: 500 }, "GENERIC_ERROR"],
   ])("fails when %s", async (_, answer, reason) => {
     backend.failNext(ORDERS, answer);

@@ -16,7 +16,7 @@ const home = () => {
 describe("the home at the next start", () => {
   const backend = useDevBackend();
 
-  it("begins as it stood, for the same member only", async () => {
+  it("begins with what it showed last, for the same member only", async () => {
     await startSession(backend);
     await Promise.all([asUserGetHomeBanners(), asUserGetMyCoupons(), asUserGetMyFavourites()]);
     const before = home();

@@ -29,7 +29,7 @@ describe("the next delivery", () => {
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeSelectedZone({ address }));
   });
 
-  it("is an open order, until a slot is booked; then the next free one stands by", async () => {
+  it("is an open order; once a slot is booked, the next free slot is loaded instead", async () => {
     const card = show();
     await act(() => card.current.getRequiredData());
     expect(card.current).toMatchObject({
@@ -43,7 +43,7 @@ describe("the next delivery", () => {
     expect(card.current).toMatchObject({ lastEditableOrder: undefined, nextTimeZoneData: expect.any(Array) });
   });
 
-  it("is the first free slot where the known orders are closed", async () => {
+  it("is the first free slot when no known order can be changed any more", async () => {
     backend.failNext(SLOTS, {
       status: 200,
       body: [
@@ -57,7 +57,7 @@ describe("the next delivery", () => {
     expect(backend.callsTo(ORDERS)).toEqual([]);
   });
 
-  it("follows the latest question", async () => {
+  it("shows the answer to the latest request", async () => {
     const card = show();
     const { hasCome, letGo } = backend.holdNext(BOOKING);
     act(() => card.current.reload());

@@ -46,7 +46,7 @@ it.each([
   );
 });
 
-it("greets once a year, which counts from when the greeting has closed", async () => {
+it("greets once a year, and counts a greeting only once it has been closed", async () => {
   addCoupons("both");
   await act(openBirthrightModalIfNeeded);
   expect((await OriginalStorageModel.Settings.loadFromStorage()).birthdayModalHasBeenShown).toBe(0);
@@ -59,7 +59,7 @@ it("greets once a year, which counts from when the greeting has closed", async (
   expect(screen.getByRole("header", { name: "¡Feliz cumpleaños!" })).toBeOnTheScreen();
 });
 
-it("greets when the member is back at the home", async () => {
+it("waits with the greeting until the member is back at the home", async () => {
   addCoupons("both");
   act(() => navigationRef.dispatch(StackActions.push("Another")));
   let greeting = Promise.resolve();

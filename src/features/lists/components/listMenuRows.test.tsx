@@ -35,13 +35,13 @@ describe("a list's menu", () => {
 
   it.each([
     ["asks what to add to the cart", "Lists", "OBAddProductsIntoListModal"],
-    ["covers no screen that was opened meanwhile", "Another", "Another"],
+    ["does not cover a screen that was opened meanwhile", "Another", "Another"],
   ])("%s", async (_, opened, inFront) => {
     await press(MenuRowAddToShoppingCar(list, jest.fn(), jest.fn()), opened);
     expect(routeInFront()?.name).toBe(inFront);
   });
 
-  it("sends the list only while the screen stands on which that was asked for", async () => {
+  it("shares the list only while its screen is still in front", async () => {
     await press(MenuRowShareList(list), "Another");
     expect(share).not.toHaveBeenCalled();
     await press(MenuRowShareList(list), "Lists");

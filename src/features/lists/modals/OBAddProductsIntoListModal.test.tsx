@@ -44,7 +44,7 @@ describe("many products at once", () => {
     act(() => navigate(OBADD_PRODUCTS_INTO_LIST_MODAL, params));
   }
 
-  it("go into the cart with their notes or without", async () => {
+  it("go into the cart with or without their notes", async () => {
     const products = [{ id: rice, quantity: 2, remark: "Bien cerrado" }];
     await open({ products });
     await press("Añadir al carrito");
@@ -59,7 +59,7 @@ describe("many products at once", () => {
     ]);
   });
 
-  it("tell what the delivery zone lacks, and add the rest", async () => {
+  it("report what the delivery zone does not offer, and add the rest", async () => {
     await open({ products: [rice, far].map((id) => ({ id, quantity: 1 })) });
     expect(screen.queryByRole("checkbox")).toBeNull();
     await press("Añadir al carrito");
@@ -69,7 +69,7 @@ describe("many products at once", () => {
     expect(isOpen()).toBe(false);
   });
 
-  it("close their question once a message above it has gone", async () => {
+  it("close their dialog once a message above it has been closed", async () => {
     await open({ products: [{ id: rice, quantity: 1 }] });
     const { letGo } = backend.holdNext(ADD);
     await press("Añadir al carrito");
@@ -82,7 +82,7 @@ describe("many products at once", () => {
     await waitFor(() => expect(isRouteActive("Home")).toBe(true));
   });
 
-  it("are only told of when they have been taken out already", async () => {
+  it("are only reported when the store has removed them already", async () => {
     await open({
       products: [],
       iUnavailableLines: [{ id: 1, errorCode: "ZONE", productData: { largeDescription: "Hielo" } }],
@@ -95,7 +95,7 @@ describe("many products at once", () => {
   it.each([
     ["without a delivery zone", 0, {}, SET_POSTAL_CODE_MODAL, 0],
     ["refused by the store", ZONE, { status: 500 }, TEXT_MODAL, 1],
-  ])("%s say what is missing", async (_, zone, failure, next, calls) => {
+  ])("%s lead to an explanation", async (_, zone, failure, next, calls) => {
     await open({ products: [{ id: rice, quantity: 1 }] }, zone);
     backend.failNext(ADD, failure);
     await press("Añadir al carrito");

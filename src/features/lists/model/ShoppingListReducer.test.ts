@@ -24,7 +24,7 @@ it("changes a list's products in the lists and in the open list", () => {
   expect(state.shoppingLists[1]).toBe(other);
 });
 
-it("leaves an open list alone that is not among the lists", () => {
+it("leaves an open list alone if it is not among the lists", () => {
   expect(run(Actions.setOpenList({ list }), Actions.addListProducts({ listId: 1, products: [13] })).selectedList).toBe(
     list,
   );

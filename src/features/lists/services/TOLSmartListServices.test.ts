@@ -19,7 +19,7 @@ describe("the quick list", () => {
     AppStore.dispatch(SmartListSliceActions.onResetReducer());
   });
 
-  it("shows what the store holds through quick changes, the first one slow", async () => {
+  it("stays in step with the store through quick changes, even if the first one is slow", async () => {
     const { id, products } = await service.getDefaultList();
     const [milk, bread, tomatoes, coffee] = products;
     backend.failNext(ADD, { delayMs: 30 });
@@ -38,7 +38,7 @@ describe("the quick list", () => {
     expect([shown(), stored()]).toEqual([[], []]);
   });
 
-  it("takes a word while it loads slowly, and keeps it", async () => {
+  it("keeps a word that was added while the list was still loading", async () => {
     const list = await service.getDefaultList();
     const { letGo } = backend.holdNext(LOAD, { status: 200, body: list });
     const late = service.getDefaultList();
@@ -48,7 +48,7 @@ describe("the quick list", () => {
     expect(shown()).toContain("huevos");
   });
 
-  it("does not wait for what the last member asked", async () => {
+  it("does not wait for the last member's request", async () => {
     const { hasCome, letGo } = backend.holdNext(LOAD);
     service.getDefaultList().catch(() => {});
     await hasCome;

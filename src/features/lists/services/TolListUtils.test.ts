@@ -58,7 +58,7 @@ describe("the shopping lists", () => {
   it.each([
     ["before the others were loaded", false],
     ["while all are being loaded", true],
-  ])("stand all there when one is made %s", async (_, isLoading) => {
+  ])("are all there when one is created %s", async (_, isLoading) => {
     AppStore.dispatch(ShoppingListReducerSliceActions.onResetReducer());
     const slow = isLoading ? backend.holdNext("GET /V1.0/shoppinglist", { status: 200, body: all }) : undefined;
     const loading = isLoading && lists.updateShoppingListFromServer();
@@ -70,7 +70,7 @@ describe("the shopping lists", () => {
     );
   });
 
-  it("take a product into the open list, else ask for the lists", async () => {
+  it("take a product into the open list, or ask which list when none is open", async () => {
     const product = { id: breakfast.products[0], remarks: "", quantity: 1 };
     const track = jest.fn();
     await lists.addItemIntoList(product, track);
@@ -85,7 +85,7 @@ describe("the shopping lists", () => {
     expect(state().shoppingLists[0]).toEqual(state().selectedList);
   });
 
-  it("go, and their products too, with a second try after the store's answer was lost", async () => {
+  it("can be removed, and their products too, at the second try after the store's answer got lost", async () => {
     const [product] = paella.products;
     const lost = { status: 500, isWorkDone: true };
     for (const [call, remove] of [
@@ -123,7 +123,7 @@ describe("the shopping lists", () => {
       while (!isDone()) await new Promise(setImmediate);
     };
 
-    it("show at once, survive a reload and go once to the store", async () => {
+    it("show at once, survive a reload and are sent to the store once", async () => {
       jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
       const id = productId();
       press(2);
@@ -145,7 +145,7 @@ describe("the shopping lists", () => {
       expect(state().selectedListQuantity).toEqual({});
     });
 
-    it("take a line out at 0, with one call", async () => {
+    it("remove a product at 0, with a single call", async () => {
       const id = productId();
       press(2);
       press(0);
@@ -163,7 +163,7 @@ describe("the shopping lists", () => {
       expect([backend.callsTo(CHANGE), dialogs()]).toEqual([[], []]);
     });
 
-    it("trouble nobody when their list is deleted before the store answers", async () => {
+    it("cause no error message when their list is deleted before the store answers", async () => {
       const { letGo } = backend.holdNext(CHANGE, { status: 404 });
       press(2);
       lists.setSelectedList();
@@ -174,7 +174,7 @@ describe("the shopping lists", () => {
       expect(dialogs()).toEqual([]);
     });
 
-    it("go back to what the store has when it refuses", async () => {
+    it("go back to the store's value when the store refuses", async () => {
       backend.failNext(REMOVE, { status: 500 });
       const id = productId();
       press(0);

@@ -7,7 +7,7 @@ import { NotificationsRequestDecisionModal } from "./NotificationsRequestDecisio
 jest.mock("#/platform/links", () => ({ openAppSettings: jest.fn(() => Promise.reject()) }));
 jest.mock("#/platform/notificationPermission", () => ({ checkNotificationPermission: async () => "blocked" }));
 
-it.each(["ios", "android"] as const)("notes the month, and leads to the settings of %s", async (os) => {
+it.each(["ios", "android"] as const)("remembers the month and opens the settings of %s", async (os) => {
   jest.replaceProperty(Platform, "OS", os);
   const goBack = jest.fn();
   const navigation = { goBack, isFocused: () => true, setParams() {}, addListener: () => () => {} };

@@ -57,14 +57,14 @@ describe("an opened notification", () => {
     expect(opened().map(([name]) => name)).toEqual(routes);
   });
 
-  it("counts as read in the notification centre", async () => {
+  it("is marked as read in the notification centre", async () => {
     await startSession(backend);
     NotificationsAction.manageAction({ additionalData: { tp: "txt", id: 100 } });
     await waitFor(() => expect(backend.callsTo("POST /api/customers/list_notifications")).toHaveLength(1));
     expect(backend.callsTo("GET /api/customers/{code}/notification_read/100")).toHaveLength(1);
   });
 
-  it("of a receipt shows it with the member's pass, even with a link", async () => {
+  it("of a receipt opens the receipt with the member's pass, even if it has a link", async () => {
     await startSession(backend);
     accept({ tp: "ticket", element_id: "55", url: "https://example.com" });
     const document = backend.world.members[0].document;
@@ -73,7 +73,7 @@ describe("an opened notification", () => {
     );
   });
 
-  it("speaks Valencian where it can", () => {
+  it("is shown in Valencian as far as it is translated", () => {
     I18nUtils.setLocale("ca");
     NotificationsAction.manageAction({
       t: "Hola",
@@ -86,7 +86,7 @@ describe("an opened notification", () => {
     expect(opened()[0][1]).toMatchObject({ title: "Hola", text: "Véns?" });
   });
 
-  it("of a counter turn tells the screen that shows it, and is never marked as read", () => {
+  it("of a counter turn is passed on to the turn's screen, and is never marked as read", () => {
     const hear = jest.fn();
     addListener("TicketNotification", hear);
     const turn = { tp: "turno", id: 100, branchId: 3, CategoryId: "PES", LastTicketCall: "P12", mute: true };

@@ -23,7 +23,7 @@ describe("the notification centre", () => {
     return held().notifications;
   }
 
-  it("marks as read at the panel, and tells who sent the notification", async () => {
+  it("marks as read at the panel, and reports the opening to the sender", async () => {
     const unread = (await load()).filter(({ read }) => !read);
     expect([unread.length > 1, held().hasNewNotifications]).toEqual([true, true]);
     await setNotificationAsRead(unread[0].id, "crm");
@@ -37,7 +37,7 @@ describe("the notification centre", () => {
     expect(held().hasNewNotifications).toBe(false);
   });
 
-  it("leaves as read what was opened while the list was on its way", async () => {
+  it("keeps a notification read that was opened while the list was loading", async () => {
     const unread = (await load()).filter(({ read }) => !read);
     const { hasCome, letGo } = backend.holdNext(LIST, { isWorkDone: true });
     const late = updateNotifications();
@@ -48,7 +48,7 @@ describe("the notification centre", () => {
     expect(held().notifications.filter(({ read }) => !read)).toEqual(unread.slice(1));
   });
 
-  it("stops at the first that the panel does not mark", async () => {
+  it("stops marking at the first one that the panel refuses", async () => {
     const unread = (await load()).filter(({ read }) => !read);
     backend.failNext(READ, { status: 500 });
     await expect(NotificationsService.setAllNotificationsAsRead()).rejects.toBeTruthy();
@@ -67,7 +67,7 @@ describe("the notification centre", () => {
     await OriginalStorageModel.DeletedNotifications.removeFromStorage();
   });
 
-  it("shows nobody a list that comes after its member has left", async () => {
+  it("drops a list that arrives after its member has logged out", async () => {
     await startSession(backend);
     const { hasCome, letGo } = backend.holdNext(LIST);
     const late = expect(updateNotifications()).rejects.toBeDefined();

@@ -47,7 +47,7 @@ it("holds the last notification opened until the app is ready", () => {
   expect(NotificationsUtils.launchPendingNotifications()).toBe(false);
 });
 
-it("leads on when the app returns to the foreground, and at once while it is there", () => {
+it("follows a notification when the app returns to the foreground, and at once while it is there", () => {
   const { open, setAppState } = start();
   NotificationsUtils.launchPendingNotifications();
   setAppState("background");
@@ -61,7 +61,7 @@ it("leads on when the app returns to the foreground, and at once while it is the
   expect(showDialog).toHaveBeenCalledWith("Título", "Texto");
 });
 
-it("leads on at once in an app that was never left", () => {
+it("follows a notification at once in an app that has never been in the background", () => {
   jest.mocked(currentAppState).mockReturnValueOnce("active");
   const { open } = start();
   NotificationsUtils.launchPendingNotifications();
@@ -69,7 +69,7 @@ it("leads on at once in an app that was never left", () => {
   expect(router.manageAction.mock.calls).toEqual([[offer]]);
 });
 
-it("passes on news of a counter turn while the app runs, and no other arrival", () => {
+it("passes on an arriving notification only when it is about a counter turn", () => {
   const { receive } = start();
   NotificationsUtils.launchPendingNotifications();
   receive(offer);

@@ -49,7 +49,7 @@ describe("screen times", () => {
 
   const reports = () => backend.callsTo(STAY).map(({ body }) => JSON.parse(body));
 
-  it("are told for stays worth the name, by a device registered once", async () => {
+  it("are sent for stays of more than a tenth of a second, by a device that is registered once", async () => {
     await start();
     await visit("short", 100);
     await visit("home", 101);
@@ -66,16 +66,16 @@ describe("screen times", () => {
     expect(backend.callsTo(REGISTRATION)).toHaveLength(2);
   });
 
-  it("are not told for visitors", async () => {
+  it("are not sent for visitors", async () => {
     await start({ isVisitor: true });
     await visit("home", 5000);
     expect(backend.calls.filter(({ service }) => service === "panel")).toHaveLength(0);
   });
 
   it.each([
-    ["where it is, when the member allows that", "granted" as const, { lat: "39.5", lon: "-0.4" }],
-    ["no place otherwise", "denied" as const, { lat: "", lon: "" }],
-  ])("come with %s", async (_, permission, place) => {
+    ["its position when the member allows that", "granted" as const, { lat: "39.5", lon: "-0.4" }],
+    ["no position otherwise", "denied" as const, { lat: "", lon: "" }],
+  ])("register the device with %s", async (_, permission, place) => {
     jest.mocked(checkLocationPermission).mockResolvedValue(permission);
     jest.mocked(getPosition).mockResolvedValue({ latitude: 39.5, longitude: -0.4 });
     await makeLogin(await start());

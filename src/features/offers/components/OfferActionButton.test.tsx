@@ -11,18 +11,14 @@ const bundle = [{ id: 1 }, {}, { id: 2 }];
 
 it.each([
   ["its products", { type: PRODUCTS, products: bundle }, "SimpleProductListScreen", { productsId: [1, 2] }],
-  [
-    "what it says where the store has none of them",
-    { type: PRODUCTS, products: [{}, {}] },
-    "GeneralConnectionErrorModal",
-  ],
+  ["an error when the store sells none of them", { type: PRODUCTS, products: [{}, {}] }, "GeneralConnectionErrorModal"],
   [
     "its promotion",
     { type: PROMOTION, promotion: { id: 9 } },
     "SelectCouponGroupProductScreen",
     { filters: { promotionId: 9 } },
   ],
-  ["its own page where it is for stores only", { type: PROMOTION, isOnlineAvailable: false }, "its own page"],
+  ["its own page when it is valid only in the shops", { type: PROMOTION, isOnlineAvailable: false }, "its own page"],
 ])("a coupon opens %s", async (_, fields, route, params: object = {}) => {
   jest.mocked(navigate).mockClear();
   const coupon = { isOnlineAvailable: true, name: { es: "Lote" }, ...fields } as CouponEntity;

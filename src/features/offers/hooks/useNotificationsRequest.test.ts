@@ -14,10 +14,10 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 3, 5), advanceTimers: 
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ["are offered where they are off", MARCH, "denied", 1],
-  ["are not offered where they are on", MARCH, "granted", 0],
+  ["are offered when they are off", MARCH, "denied", 1],
+  ["are not offered when they are on", MARCH, "granted", 0],
   ["are not offered twice in a month", { lastMonthNotificationModalHasBeenShown: 3 }, "denied", 0],
-  ["are not offered where none can arrive", MARCH, "unavailable", 0],
+  ["are not offered when none can arrive", MARCH, "unavailable", 0],
 ] as const)("notifications %s", async (_, settings, permission, times) => {
   jest.mocked(navigate).mockClear();
   jest.mocked(checkNotificationPermission).mockResolvedValue(permission);

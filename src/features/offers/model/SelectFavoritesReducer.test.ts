@@ -1,7 +1,7 @@
 import type { FavoriteProduct } from "./FavoriteSelection";
 import { NextMonthSelectedFavoritesSliceActions as Actions, SelectFavoritesReducer } from "./SelectFavoritesReducer";
 
-it("keeps the favourites in step with the products", () => {
+it("marks a product when it becomes a favourite, and ignores unknown products", () => {
   const [bread, milk, rice] = ["bread", "milk", "rice"].map(
     (id) => ({ id, is_favourite: id === "milk" }) as FavoriteProduct,
   );

@@ -14,7 +14,7 @@ const [ana, nobody, pau] = [{ nombre: "Ana" }, { nombre: "" }, { nombre: "Pau" }
 it.each([
   ["nobody is logged in", undefined, false, undefined],
   ["the member refuses", member([], "", true), false, /no aceptaste/],
-  ["the family unit has no say", member([ana], ""), true, undefined],
+  ["the family's consent does not matter", member([ana], ""), true, undefined],
   ["nobody refusing has a name", member([nobody]), true, undefined],
   ["one of the family refuses", member([nobody, ana]), false, /porque Ana de .*, Ana deberá/],
   ["several refuse", member([ana, pau]), false, /porque Ana, Pau de/],

@@ -11,7 +11,7 @@ import { TolCouponsServices } from "./TolCouponsServices";
 const coupon = (couponCode: string, id: number, product: number) =>
   ({ couponCode, id, products: [{ id: product }] }) as CouponEntity;
 
-it("finds the member's coupons before favourites offers", () => {
+it("prefers the member's coupons to favourites offers", () => {
   const [savings, favourite, other] = [coupon("savings", 1, 10), coupon("favourite", 1, 10), coupon("other", 2, 20)];
   AppStore.dispatch(CouponsSliceActions.addCoupons({ coupons: { savings } }));
   AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response: { favourite, other } }));

@@ -27,12 +27,12 @@ it.each([
   ["Riviro Deduv", { promotionType: 2, amount: 1.5 }, IC_CHECK_GROWS, "+ 1,50\u00a0€"],
   ["Riviro Deduv in percent", { promotionType: 2, discount: 10 }, IC_CHECK_GROWS, "+ 10 %"],
   ["a savings bundle", { applicationTargetType: 11 }, IC_LOTE_DISCOUNT, undefined],
-])("the store's offer of %s goes before the member's coupon", (_, offer, image, text) => {
+])("shows the store's offer of %s rather than the member's coupon", (_, offer, image, text) => {
   const label = text && { text, color: ORANGE_E03B1C };
   expect(badgeOf(product({ offer }), euros)).toEqual({ image, ...(label && { label }) });
 });
 
-it("tells what each piece of a pack costs, unless the pack is not to be shown", () => {
+it("shows the price per piece of a pack, unless the store hides the pack", () => {
   const pack = { promotionType: 0, sectionUnits: 3, amount: 1.25 };
   expect(badgeOf(product({ offer: pack }))).toEqual({ pack: ["EN PACK", "3 uds", "1,25\u00a0€/ud"] });
   const hidden = product({ offer: { ...pack, visibleProductWidget: false } });
@@ -55,7 +55,7 @@ it.each([
   expect(badgeOf(product(), coupons, favourites, false)).toEqual({});
 });
 
-it("names no saving of a coupon that is for more than this product", () => {
+it("shows no amount for a coupon that covers more than this product", () => {
   expect(badgeOf(product({ coupon: { applicationTargetType: 3 } }), euros)).toEqual({ image: IC_PERCENTAGE_BLUE });
   expect(badgeOf(product())).toBeUndefined();
 });

@@ -64,7 +64,7 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
     AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response: {} }));
   });
 
-  it("say what they are worth, why the member has them and what the store sells for them", async () => {
+  it("have their discount, the reason why the member has them, and their products", async () => {
     const favourites = await asUserGetMyFavourites();
     expect(held()).toEqual(favourites);
     const [known] = backend.world.favourites[backend.world.members[0].id].offers;
@@ -78,7 +78,7 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
     });
   });
 
-  it("keep the steps in which a bundle's only product is sold online", async () => {
+  it("keep the quantity steps of a bundle's only product that is sold online", async () => {
     const line = { promotion: { applicationTypeData: { section: { productId: 700 } } }, product: { priceData } };
     const coupons = [{ code: "5%%1%%#12345678Z#22", ...line }];
     backend.failNext(call, { status: 200, body: expected.body("%") });
@@ -88,7 +88,7 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
     expect(others).toEqual([]);
   });
 
-  it("do without the online store, and leave out what cannot be told", async () => {
+  it("do without the online store, and leave out offers of an unknown kind", async () => {
     backend.failNext(call, { status: 200, body: expected.body("?") });
     const offers = Object.values(await asUserGetMyFavourites());
     expect(offers.map((offer) => offer.import.type)).toEqual(expected.ofUnknownKind);
@@ -100,7 +100,7 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
     expect(offer.products).toMatchObject(expected.withoutStore);
   });
 
-  it("tell what the online store sells for them also when it is slow", async () => {
+  it("get their products from the online store even when it is slow", async () => {
     const isOnline = () => Object.values(held()).map(({ isOnlineAvailable }) => isOnlineAvailable);
     backend.failNext(STORE_COUPONS, { delayMs: 5000 });
     jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });

@@ -12,7 +12,7 @@ describe("offers for another zone or language", () => {
   const backend = useDevBackend();
   const coupons = () => Object.keys(AppStore.getState().CouponsReducer.coupons);
 
-  it("take nothing from the next member when they come late", async () => {
+  it("do not replace the next member's when they arrive late", async () => {
     await startSession(backend);
     const { letGo } = backend.holdNext(OFFERS, { times: 3 });
     const late = reloadOffers({ isOtherZone: true });

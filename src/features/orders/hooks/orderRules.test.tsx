@@ -22,8 +22,8 @@ describe("what can be done with a placed order", () => {
     ["everything", order(), "2027-01-19T12:00:00", ALL],
     ["nothing that the store forbids", order({ editEnabled: false }), "2027-01-19T12:00:00", ALL.slice(2)],
     ["no change without a list of deliveries", order({}, {}), "2027-01-19T12:00:00", ALL.slice(2)],
-    ["no second extension", order({ additionalOrderId: 1 }), "2027-01-19T12:00:00", [ALL[0], ALL[2], ALL[3]]],
-    ["only the calendar for an extension", order({ parentOrderId: 1 }), "2027-01-19T12:00:00", [ALL[3]]],
+    ["no second addition", order({ additionalOrderId: 1 }), "2027-01-19T12:00:00", [ALL[0], ALL[2], ALL[3]]],
+    ["only the calendar for an order of added products", order({ parentOrderId: 1 }), "2027-01-19T12:00:00", [ALL[3]]],
     ["no calendar in the hour of the delivery", order(), "2027-01-20T15:00:00", ALL.slice(0, 3)],
     ["nothing once it is delivered", order(), "2027-01-20T15:20:00", []],
   ])("%s", (_, given, now, actions) => {

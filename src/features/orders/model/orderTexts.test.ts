@@ -26,7 +26,7 @@ describe("the orders by month", () => {
     expect(written(days.map((day) => order(`${day}T12:00:00Z`)))).toEqual(rows);
   });
 
-  it("show an order once that came twice", () => {
+  it("show an order only once if it was received twice", () => {
     expect(written([order("2027-06-02", "1"), order("2027-06-01", "2"), order("2027-06-02", "1")])).toEqual([
       "2027: 5**",
     ]);

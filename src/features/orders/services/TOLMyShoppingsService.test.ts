@@ -38,7 +38,7 @@ describe("the placed orders", () => {
     jest.mocked(navigate).mockClear();
   });
 
-  it("are loaded page by page, and anew with the news for the showcase", async () => {
+  it("are loaded page by page, and the first page is passed on to the showcase", async () => {
     const heard = jest.fn<void, [OrderEntity[]]>();
     const stop = addListener("DeliverySchedule", heard);
     await service.loadNextMyShoppingsPage(true);
@@ -56,7 +56,7 @@ describe("the placed orders", () => {
     expect(editable.map(({ order }) => order.id)).toEqual([accepted()[0].id]);
   });
 
-  it("do not take in a page of the list before", async () => {
+  it("ignore a late page of an earlier list", async () => {
     await service.loadNextMyShoppingsPage(true);
     const { hasCome, letGo } = backend.holdNext(ORDERS);
     const late = service.loadNextMyShoppingsPage();
@@ -88,7 +88,7 @@ describe("the placed orders", () => {
 
   it.each([
     ["", {}],
-    [", also where the store's answer gets lost", { status: 0, isWorkDone: true }],
+    [", even if the store's answer gets lost", { status: 0, isWorkDone: true }],
   ])("can be moved to a later slot%s", async (_, failure) => {
     backend.failNext(MOVE, failure);
     await service.loadNextMyShoppingsPage(true);
@@ -110,7 +110,7 @@ describe("the placed orders", () => {
     });
   });
 
-  it("have not moved when the store refuses, though the list knows an earlier slot", async () => {
+  it("are not reported as moved when the store refuses, even if the list showed an outdated slot", async () => {
     await service.loadNextMyShoppingsPage(true);
     const [order] = state().orders;
     const [placed] = accepted();
@@ -124,7 +124,7 @@ describe("the placed orders", () => {
     expect(onMoved).not.toHaveBeenCalled();
   });
 
-  it("are not told from something else that the store answers", async () => {
+  it("are not built from an answer of another form", async () => {
     backend.failNext(ORDERS, { status: 200, body: {} });
     await expect(service.loadNextMyShoppingsPage(true)).rejects.toBeDefined();
     await service.loadNextMyShoppingsPage(true);
@@ -133,7 +133,7 @@ describe("the placed orders", () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
-  it("take more products from who is still there", async () => {
+  it("can take more products only while their screen is still in front", async () => {
     await service.loadNextMyShoppingsPage(true);
     const [order] = state().orders;
     const inFront = (key: string) => jest.mocked(routeInFront).mockReturnValueOnce({ name: key, key });
@@ -149,7 +149,7 @@ describe("the placed orders", () => {
     );
   });
 
-  it("leave the list when they are cancelled, and the coupons and vouchers are loaded that come back", async () => {
+  it("leave the list when they are cancelled, and the coupons and vouchers set free are loaded", async () => {
     await service.loadNextMyShoppingsPage(true);
     const [id] = ids();
     await service.checkIfCanCancelOrder(id);
@@ -167,7 +167,7 @@ describe("the placed orders", () => {
     await expect(service.checkIfCanCancelOrder(id)).rejects.toMatchObject({ title: TR("TR_NOMBRE_APP") });
   });
 
-  it("are cancelled where only the store's answer gets lost", async () => {
+  it("are cancelled even if the store's answer gets lost", async () => {
     await service.loadNextMyShoppingsPage(true);
     const [id] = ids();
     backend.failNext("DELETE /V1.0/user/orders/{id}", { status: 0 });
@@ -178,7 +178,7 @@ describe("the placed orders", () => {
     expect(ids()).not.toContain(id);
   });
 
-  it("are cancelled where only their list cannot be had afterwards, which then no longer shows them", async () => {
+  it("are cancelled, and leave the list, even if the list cannot be loaded afterwards", async () => {
     await service.loadNextMyShoppingsPage(true);
     const [id] = ids();
     backend.failNext(ORDERS, { status: 0 });
@@ -186,7 +186,7 @@ describe("the placed orders", () => {
     expect(ids()).toEqual([]);
   });
 
-  it("tell their products and why a payment failed", async () => {
+  it("have their products, and the reason for a failed payment", async () => {
     const declined = backend.world.orders.list.find((order) => order.state === "PAYMENT_DECLINED");
     const { order, detail } = await asUserGetOrderById(declined?.id ?? 0);
     expect(order).toMatchObject({ state: "PAYMENT_DECLINED", errorReason: { description: declined?.reason?.es } });

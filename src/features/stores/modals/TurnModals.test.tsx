@@ -13,7 +13,7 @@ it.each([
   ["on the question", () => {}, ["TurnRequestScreen", "InfoTurnModal"]],
   ["on the counters", goBackAtOnce, ["TurnRequestScreen", "InfoTurnModal"]],
   ["elsewhere", () => navigate("MyRuviziCardScreen"), ["TurnRequestScreen", "MyRuviziCardScreen"]],
-])("a turn that comes late is told to who waits %s", async (_, goOn, open) => {
+])("a turn that arrives late is reported only to somebody who still waits for it: %s", async (_, goOn, open) => {
   let answer = (_waiting: number) => {};
   jest.mocked(takeTurn).mockReturnValue(new Promise((resolve) => (answer = resolve)));
   renderRoutes({ TurnRequestScreen: Screen, MyRuviziCardScreen: Screen }, { ConfirmTurnModal, InfoTurnModal });

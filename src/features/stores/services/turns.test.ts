@@ -14,7 +14,7 @@ const heldTurns = async () => [...(await loadTickets()).values()].flat();
 describe("turns at the counters", () => {
   const backend = useDevBackend();
 
-  it("are found again under the ids that took them after a start, as the push service gives others", async () => {
+  it("are found again after a restart, although the push service has given the device another id", async () => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue(undefined);
     expect(await take()).toBeGreaterThan(0);
     player.mockReturnValue("player-1");
@@ -33,7 +33,7 @@ describe("turns at the counters", () => {
     expect(await heldTurns()).toEqual([]);
   });
 
-  it("are found also when the answer was lost", async () => {
+  it("are found even if the answer was lost", async () => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue("earlier");
     backend.failNext("GET /IssueTicket/{fields}", { isWorkDone: true, status: 0 });
     await expect(take()).rejects.toBeDefined();
@@ -41,7 +41,7 @@ describe("turns at the counters", () => {
     expect(await heldTurns()).toMatchObject([{ CategoryId: "PES", device: "earlier" }]);
   });
 
-  it("count as taken and given back only when the service says so", async () => {
+  it("count as taken or given back only when the service says so", async () => {
     backend.failNext("GET /IssueTicket/{fields}", { status: 200, body: { resp_status: 0 } });
     await expect(take()).rejects.toBeUndefined();
     backend.failNext("GET /CancelTicket/{fields}", { status: 200, body: { resp_status: 1 } });
@@ -49,9 +49,9 @@ describe("turns at the counters", () => {
   });
 
   it.each([
-    ["does not tell", { status: 200, body: { resp_status: "1" } }],
-    ["fails when asked", { status: 500 }],
-  ])("are found although the service %s of an earlier id", async (_, answer) => {
+    ["does not answer properly", { status: 200, body: { resp_status: "1" } }],
+    ["fails", { status: 500 }],
+  ])("are found even if the service %s when asked about an earlier id", async (_, answer) => {
     const player = jest.spyOn(NotificationsUtils, "getPlayerId").mockReturnValue("earlier");
     await take();
     player.mockReturnValue("now");

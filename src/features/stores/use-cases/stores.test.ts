@@ -13,7 +13,7 @@ describe.each([
   const backend = useDevBackend();
   beforeEach(() => startSession(backend, { onNewService: generation === "new", isVisitor: true }));
 
-  it("come in one shape, and from the service once a day", async () => {
+  it("have the shape that both generations share, and are loaded once a day", async () => {
     backend.failNext(ALL, failure);
     await expect(asUserGetAllStoresInfo()).rejects.toBeDefined();
     const { data } = await asUserGetAllStoresInfo();
@@ -31,14 +31,14 @@ describe.each([
     expect(backend.callsTo(ALL)).toHaveLength(2);
   });
 
-  it("are known by their network's address", async () => {
+  it("are found by the address of their network", async () => {
     const { data } = await asUserGetStoreByIp("10.20.30.40");
     expect(shopStores.map(({ id }) => id)).toContain(data.tienda[0].id);
     expect((await asUserGetStoreByIp(OUTSIDE_ADDRESS)).data.tienda).toEqual([]);
   });
 });
 
-it("writes the hours of seven days from today on; a closing beats an opening", () => {
+it("writes the opening hours of seven days from today on, where a closing goes before special hours", () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 6, 12) });
   const shop = {
     field_centro_horario_miercoles: "9:00 - 21:30",

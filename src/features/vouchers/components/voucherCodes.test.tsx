@@ -57,7 +57,7 @@ it.each([
   expect(shown).toEqual(expect.arrayContaining(expected));
 });
 
-it("a voucher is saved for the next purchase and taken back, while NFC is on", () => {
+it("a voucher can be saved for the next purchase, and removed again, while NFC is on", () => {
   beMember({ codigoCanal: EChanelCode.ONLINE });
   const cheques = [cheque({ ncorof: "9", dateFrom: dayjs("2026-06-01") }), cheque()];
   AppStore.dispatch(ChequesSliceActions.addChequesRegalo({ data: { cheques, procesando: false, totalSaved: 0 } }));

@@ -10,7 +10,7 @@ describe("the vouchers' details", () => {
   const member = () => backend.world.members[0];
   const held = () => Object.keys(AppStore.getState().ChequesReducer.tolCheques);
 
-  it("finds the online store's coupons of the open vouchers, or none", async () => {
+  it("finds the online store's coupons of the open vouchers, and none when the store fails", async () => {
     await startSession(backend);
     await service.loadTolCoupons();
     const open = backend.world.vouchers[member().id].vouchers.filter(({ redeemedOn }) => !redeemedOn);
@@ -23,7 +23,7 @@ describe("the vouchers' details", () => {
   it.each([
     ["old", "GET /V1_Account/getRiviroDeduv", { status: 200, body: { status: "error" } }],
     ["new", "GET /rest/app/riviro-deduv", { status: 404 }],
-  ])("tells what the growth part is made of, with the %s member service", async (generation, call, nothing) => {
+  ])("lists the products behind the growth part, with the %s member service", async (generation, call, nothing) => {
     await startSession(backend, { onNewService: generation === "new" });
     backend.failNext(call, nothing);
     expect((await service.getActualChequeRegaloDetails()).data).toMatchObject({ data: [], procesando: false });

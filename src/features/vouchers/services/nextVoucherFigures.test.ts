@@ -4,7 +4,7 @@ it.each([
   ["whole cents", { SALES_TOT_VAL: 1000, APPLIED_PERCENTAGE: 1.5, CR_TOT_VAL: 20 }, 15, 5],
   ["a part of a cent", { SALES_TOT_VAL: 148.48, APPLIED_PERCENTAGE: 1.25, CR_TOT_VAL: 2 }, 1.86, 0.15],
   ["cents that binary fractions miss", { SALES_TOT_VAL: 1.15, APPLIED_PERCENTAGE: 100, CR_TOT_VAL: 2 }, 1.15, 0.85],
-  ["less in all than the discount", { SALES_TOT_VAL: 1000, APPLIED_PERCENTAGE: 1.5, CR_TOT_VAL: 9 }, 15, 0],
+  ["a total below the discount", { SALES_TOT_VAL: 1000, APPLIED_PERCENTAGE: 1.5, CR_TOT_VAL: 9 }, 15, 0],
   ["no purchases yet", {}, 0, 0],
 ])("the next voucher's parts: %s", (_, figures, monthlyDiscount, growthPart) => {
   const parts = earnedParts(figures);

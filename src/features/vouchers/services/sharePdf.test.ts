@@ -16,7 +16,7 @@ it("shares a receipt under a name without the member's pass, and leaves nothing 
   expect(removeFile).toHaveBeenCalledWith("Ticket-55.PDF");
 });
 
-it("tells when the share sheet fails, not when the download does", async () => {
+it("reports a failing share sheet, but not a failed download", async () => {
   jest.mocked(downloadFile).mockRejectedValueOnce(new Error("offline"));
   await sharePdf("https://receipts.example/1.pdf");
   expect(showDialog).not.toHaveBeenCalled();
@@ -27,7 +27,7 @@ it("tells when the share sheet fails, not when the download does", async () => {
   expect(removeFile).toHaveBeenLastCalledWith("1.pdf");
 });
 
-it("opens no receipt over another screen, whose member may be another one too", async () => {
+it("shares no receipt once another screen is in front, perhaps another member's", async () => {
   jest.mocked(shareFile).mockClear();
   jest.mocked(routeInFront).mockReturnValueOnce({ name: "TicketsDetailScreen", key: "receipt" });
   await sharePdf("https://receipts.example/2.pdf");

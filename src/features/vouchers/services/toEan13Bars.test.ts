@@ -36,7 +36,7 @@ const CODES = [
   "9987654322331",
 ];
 
-it("writes what scanners read", async () => {
+it("writes bars that scanners can read", async () => {
   const found = await Promise.all(CODES.map((code) => read(toEan13Bars(code) ?? "")));
   expect(found).toEqual(CODES);
 });

@@ -75,7 +75,7 @@ describe.each([
     });
   });
 
-  it("are none where the service has nothing to give", async () => {
+  it("are an empty list when the service has none", async () => {
     backend.failNext(HISTORY, isNew ? { status: 404 } : { status: 200, body: { success: 0 } });
     expect(await asUserUpdateMyCheques()).toEqual({ cheques: [], procesando: false, totalSaved: 0 });
     vouchers().length = 0;
@@ -83,7 +83,7 @@ describe.each([
     expect(state().lastCheque).toMatchObject({ ncorof: "", isRedeemed: false });
   });
 
-  it("show this month's code also when the service has gone", async () => {
+  it("show this month's code even while the service is down", async () => {
     const failures = { status: 500, times: 2 };
     backend.failNext(MEMBER, failures);
     await expect(asUserUpdateMyNextCheque()).rejects.toBeDefined();
@@ -98,7 +98,7 @@ describe.each([
     expect(written(kept)).toEqual(written(fresh));
   });
 
-  it("are told alike in an app that stays open", async () => {
+  it("are the same in the history and at the home while the app stays open", async () => {
     const [newest] = vouchers();
     await asUserUpdateMyCheques();
     await asUserUpdateMyNextCheque();
@@ -115,7 +115,7 @@ describe.each([
     clock.mockRestore();
   });
 
-  it("leave with their member, also while this month's is being loaded", async () => {
+  it("are dropped when their member logs out while this month's is being loaded", async () => {
     await asUserUpdateMyNextCheque();
     const gone = { getActualCheque: () => Promise.reject("gone"), getCheques: () => Promise.reject() };
     const loading = userChequesRepository.getLastCheque({ userChequeDatasource: gone, userChequeDatasourceV1: gone });
@@ -123,7 +123,7 @@ describe.each([
     await expect(loading).rejects.toBe(EServiceErrorCodes.MEMBER_HAS_LEFT);
   });
 
-  it("stay saved for the next purchase until they are spent", async () => {
+  it("stay saved for the next purchase until they have been used", async () => {
     const [open, , spent] = vouchers();
     await userChequesRepository.setSelectedCheques([spent.shortCode, open.shortCode, "000000"]);
     backend.failNext(HISTORY, { status: 500 });
@@ -135,7 +135,7 @@ describe.each([
   });
 });
 
-it("brings the saved vouchers back, and loses none that is pressed meanwhile", async () => {
+it("restores the saved vouchers, and loses none that is saved meanwhile", async () => {
   await ChequesGuardados.replaceInStorage({ cheques: [{ ncorof: "48215", vale: "2990048215" }, { ncorof: "17733" }] });
   AppStore.dispatch(UserSliceActions.updateUserChequesGuardados({ chequesGuardados: [] }));
   const loading = asUserLoadMySelectedCheques();

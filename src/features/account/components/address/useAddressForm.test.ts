@@ -28,7 +28,7 @@ describe("the places of a postal code", () => {
   });
   afterEach(() => jest.useRealTimers());
 
-  it("are looked up once the typing rests, and chosen where there is one", async () => {
+  it("are looked up once the typing pauses, and chosen where there is only one", async () => {
     const { form } = await renderForm();
     for (let length = 1; length <= OTHER_CODE.length; length++) {
       act(() => form().setcodigoPostal(OTHER_CODE.slice(0, length)));
@@ -55,7 +55,7 @@ describe("the places of a postal code", () => {
     expect(form().citiesList).toHaveLength(1);
   });
 
-  it("are the member's own again once changes are discarded, and still lead to the streets", async () => {
+  it("are the member's own again, with the codes needed to look up streets, once changes are discarded", async () => {
     const { form } = await renderForm();
     act(() => form().resetForm(member));
     await pass(1000);
@@ -66,7 +66,7 @@ describe("the places of a postal code", () => {
     expect(form()).toMatchObject({ ...own, piso: "" });
   });
 
-  it("leave what was typed when they cannot be had, say so while the form is open, and can be asked for again", async () => {
+  it("leave the typed code alone when the look-up fails, report it while the form is open, and can be asked for again", async () => {
     const tell = jest.spyOn(DialogUtils, "showGeneralConnectionErrorModal").mockReturnValue();
     backend.failNext("GET /rest/app/callejero-cp", { status: 500, delayMs: 10 });
     const { form, unmount } = await renderForm();

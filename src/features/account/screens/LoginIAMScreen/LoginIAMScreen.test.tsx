@@ -34,7 +34,7 @@ describe("the login at the identity provider", () => {
     act(() => navigate(EScreenConstants.LOGIN_SCREEN));
   });
 
-  it("lets a member in and ends the page's own login before it leaves", async () => {
+  it("logs a member in and ends the page's own session before it closes", async () => {
     expect(page().props.source.uri).toContain("/identity/oauth2/authorize?");
     expect(enter()).toBe(false);
     await waitFor(() => expect(page().props.source.uri).toContain("/identity/oidc/logout?"));
@@ -45,7 +45,7 @@ describe("the login at the identity provider", () => {
     expect(isAppLoading()).toBe(false);
   });
 
-  it("goes home and says so when a service fails in the middle", async () => {
+  it("goes home with a message when a service fails halfway", async () => {
     backend.failNext("GET /rest/app/socio", { status: 500 });
     enter();
     expect(await screen.findByText(/Algo no fue como esperábamos/)).toBeOnTheScreen();
@@ -57,7 +57,7 @@ describe("the login at the identity provider", () => {
     ["the member breaks off", LEFT, true, true],
     ["the page gives no code", `${ENTERED}?error=access_denied`, false, true],
     ["the page moves on", "http://localhost:8090/identity/oauth2/authorize?step=2", true, false],
-  ])("begins anew or not: %s", (_, url, mayLoad, beginsAnew) => {
+  ])("loads the login page anew, or not, when %s", (_, url, mayLoad, beginsAnew) => {
     const before = page();
     expect(reach(url)).toBe(mayLoad);
     expect(page() !== before).toBe(beginsAnew);

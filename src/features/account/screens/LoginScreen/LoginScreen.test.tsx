@@ -54,7 +54,7 @@ describe("the login with a password", () => {
     expect(isUserLogged()).toBe(false);
   });
 
-  it("waits for both fields, and checks a field from its second change on", async () => {
+  it("shows a wrong field from the second change on, and sends nothing while it is wrong", async () => {
     await user.type(field("DNI o Nº Socio"), "1");
     expect(screen.queryByText("DNI o Nº Socio incorrecto")).toBeNull();
     await user.type(field("Contraseña"), "x");
@@ -63,7 +63,7 @@ describe("the login with a password", () => {
     expect(logins()).toEqual([]);
   });
 
-  it("keeps what is filled in before it knows who logged in last", async () => {
+  it("keeps what was typed before the last login was read", async () => {
     let tell = (_login: object) => {};
     const lastLogin = new Promise<object>((resolve) => {
       tell = resolve;
@@ -91,7 +91,7 @@ describe("the login with a password", () => {
       await waitFor(() => expect(isRouteActive(EModalConstants.DOBLE_FACTOR_MODAL)).toBe(true));
     });
 
-    it("gets a new one after a wrong one, and then in", async () => {
+    it("can ask for a new code after a wrong one, and is then logged in", async () => {
       await typeCode("654321");
       await press("Aceptar");
       await screen.findByText("Código incorrecto");
@@ -105,7 +105,7 @@ describe("the login with a password", () => {
       expect(logins().map(({ codigo }) => codigo)).toEqual([undefined, 654321, undefined, TWO_FACTOR_CODE]);
     });
 
-    it("takes only digits", async () => {
+    it("can type only digits", async () => {
       await typeCode("12a");
       expect(values()).toBe("12");
       await user.paste(boxes()[2], "98x654");
@@ -114,7 +114,7 @@ describe("the login with a password", () => {
       expect(logins()).toHaveLength(1);
     });
 
-    it("comes in by the link in the e-mail", async () => {
+    it("is logged in by the link in the e-mail", async () => {
       act(() => emit("authCode", { user: MEMBER_WITH_CODE.toUpperCase(), code: String(TWO_FACTOR_CODE) }));
       expect(values()).toBe(String(TWO_FACTOR_CODE));
       await waitFor(() => expect(isRouteActive(EScreenConstants.HOME_SCREEN)).toBe(true));
@@ -123,7 +123,7 @@ describe("the login with a password", () => {
     it.each([
       ["another member", { user: MEMBER, code: String(TWO_FACTOR_CODE) }],
       ["no code", { user: MEMBER_WITH_CODE, code: "12ab" }],
-    ])("passes over a link with %s", (_, link) => {
+    ])("ignores a link with %s", (_, link) => {
       act(() => emit("authCode", link));
       expect(values()).toBe("");
     });

@@ -84,7 +84,7 @@ describe("the member's data", () => {
   ])("at the $service member service", ({ onNewService, update, lookUp }) => {
     beforeEach(() => start(onNewService));
 
-    it("are shown, and saved as far as they have changed", async () => {
+    it("are shown, and only what has changed is saved", async () => {
       await edit();
       expect(["Nombre", "Fecha de nacimiento", "Sexo", "Nacionalidad"].map(textOf)).toEqual([
         "Empar Ferrandis Lloret",
@@ -109,7 +109,7 @@ describe("the member's data", () => {
       await screen.findByRole("button", { name: "Editar" });
     });
 
-    it("keep what was typed when a save fails, and a second try sends what is left", async () => {
+    it("keep what was typed when a save fails, and a second try sends only what is still unsaved", async () => {
       await edit();
       await write("Teléfono de contacto tienda online", "611222333");
       await write("Teléfono", "961112233");
@@ -168,7 +168,7 @@ describe("the member's data", () => {
       expect([...sentTo(NEW_UPDATE), ...sentPhones()]).toEqual([]);
     });
 
-    it("need one way to reach the member", async () => {
+    it("need at least one way to reach the member", async () => {
       await edit();
       for (const label of ["Teléfono", "Móvil", "Email"]) await write(label, "");
       await press("Guardar");
@@ -176,7 +176,7 @@ describe("the member's data", () => {
       expect(sentTo(NEW_UPDATE)).toEqual([]);
     });
 
-    it("wait for no answer of the online store, which changes nothing of what was typed", async () => {
+    it("can be edited before the online store has answered, whose late answer overwrites nothing", async () => {
       const phone = "Teléfono de contacto tienda online";
       const { letGo } = backend.holdNext(`GET ${STORE_USER}`);
       await edit();

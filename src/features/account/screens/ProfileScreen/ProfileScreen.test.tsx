@@ -44,7 +44,7 @@ describe("the profile", () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  it("names the member, whatever is missing", () => {
+  it("names the member, also while the sign-up has no member number yet", () => {
     renderProfile();
     expect(screen.getByRole("header", { name: "Empar Ferrandis Lloret" })).toBeOnTheScreen();
     const { userData } = AppStore.getState().UserReducer;
@@ -67,7 +67,7 @@ describe("the profile", () => {
       await screen.findByText("¿Quieres cerrar sesión?");
     };
 
-    it("only when they mean it", async () => {
+    it("only after they confirm", async () => {
       await open();
       await press("Cancelar");
       expect(isUserLogged()).toBe(true);
@@ -77,7 +77,7 @@ describe("the profile", () => {
     it.each([
       ["and starts anew", () => {}],
       [
-        "also when the device cannot forget",
+        "also when the device cannot delete its records",
         () => jest.spyOn(secureStore, "getAllKeys").mockRejectedValue(new Error()),
       ],
     ])("%s", async (_, prepare) => {

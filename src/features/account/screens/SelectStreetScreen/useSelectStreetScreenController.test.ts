@@ -27,7 +27,7 @@ describe("the search for a street", () => {
   });
   afterEach(() => jest.useRealTimers());
 
-  it("begins with the third letter, when the typing rests or the search key is pressed", async () => {
+  it("begins by itself from the third letter on, once the typing pauses, or with the search key", async () => {
     const { screen, names } = open();
     act(() => screen().setText("ma"));
     await pass(1000);
@@ -47,7 +47,7 @@ describe("the search for a street", () => {
   it.each([
     ["a later search", "església", ["de l’Església"]],
     ["a cleared text", "", []],
-  ])("shows nothing of an answer that %s has overtaken", async (_, text, found) => {
+  ])("ignores an answer that arrives after %s", async (_, text, found) => {
     backend.failNext("GET /rest/app/via-tipo", { delayMs: 2000 });
     const { screen, names } = open();
     act(() => screen().setText("major"));

@@ -81,7 +81,7 @@ describe("the settings", () => {
       expect(isOn(name)).toBe(!before);
     });
 
-    it("let the club write again", async () => {
+    it("let the club write again to a member who had refused", async () => {
       member().refusesCommunications = true;
       await openSettings();
       expect(isPicked("Online")).toBe(false);
@@ -116,7 +116,7 @@ describe("the settings", () => {
     });
   });
 
-  it("leave the eco ticket's switch until the member has answered", async () => {
+  it("leave the eco ticket's switch as it is until the member has confirmed", async () => {
     await startSession(backend);
     await openSettings();
     flip("Ticket digital");
@@ -127,7 +127,7 @@ describe("the settings", () => {
     expect(isOn("Ticket digital")).toBe(false);
   });
 
-  it("speak the other language once its labels have come", async () => {
+  it("change the language only once its labels have loaded", async () => {
     await startSession(backend);
     await openSettings();
     backend.failNext("GET /labels/vl_ES.json", { status: 500 });
@@ -143,7 +143,7 @@ describe("the settings", () => {
     );
   });
 
-  it("forget the sensor without a question", async () => {
+  it("switch off the login by a sensor without asking", async () => {
     await startSession(backend);
     AppStore.dispatch(MasterDataSliceActions.updateDeviceBiometryType({ type: ExtraIdentificationType.FACE_ID }));
     await LoginUtils.updateUserExtraIdentificationType(ExtraIdentificationType.FACE_ID);
@@ -155,7 +155,7 @@ describe("the settings", () => {
     );
   });
 
-  it("wait for a sign-up that is being processed", async () => {
+  it("are disabled while the sign-up is being processed", async () => {
     await startSession(backend, { onNewService: true });
     member().code = "";
     await openSettings();

@@ -46,7 +46,7 @@ describe("the cart's screen", () => {
     await screen.findByRole("button", { name: "Validar carrito" });
   }
 
-  it("shows what another device has put into it to somebody who comes back later", async () => {
+  it("shows changes made on another device when the app returns to the foreground", async () => {
     await open();
     lines()[0].quantity = 7;
     jest.useFakeTimers({ now: dayjs().add(1, "hour").toDate(), advanceTimers: true });
@@ -85,7 +85,7 @@ describe("the cart's screen", () => {
     expect(isRouteActive("AddAddressScreen")).toBe(true);
   });
 
-  it("keeps no note for a product that was taken out meanwhile", async () => {
+  it("saves no note for a product that was removed meanwhile", async () => {
     await open("Costillas de cerdo");
     await press(/^Indícanos/);
     await user.type(await screen.findByLabelText("¿Cómo quieres que te lo preparemos?"), "En tiras");
@@ -95,7 +95,7 @@ describe("the cart's screen", () => {
     expect([isRouteActive("ShoppingCarScreen"), lines()]).toEqual([true, []]);
   });
 
-  it.each([undefined, { productId: 1 }])("closes the note of a product that it does not find", async (params) => {
+  it.each([undefined, { productId: 1 }])("closes the note of a product not in the cart", async (params) => {
     await open();
     act(() => navigate("OBAddProductNotesModal", params));
     await waitFor(() => expect(isRouteActive("ShoppingCarScreen")).toBe(true));

@@ -28,7 +28,7 @@ describe("the filters of a product list", () => {
 
   beforeEach(async () => startSession(backend));
 
-  it("sort later lists too only when an order was chosen here", async () => {
+  it("change the order of later lists only when it was chosen here", async () => {
     const onSelectFilters = jest.fn();
     const result = await open({ categories: "1110", orderType: orders[1], onSelectFilters });
     await act(async () => result.current.accept());
@@ -40,7 +40,7 @@ describe("the filters of a product list", () => {
     expect(memberOrder()).toBe(12);
   });
 
-  it("take and leave all brands at once, and what the brand picker gives back, beside the other values", async () => {
+  it("select and clear all brands at once, and take over the brand picker's choice, leaving other values alone", async () => {
     const offer = { id: "En oferta", name: "En oferta", groupName: "filter.offer", value: "true" };
     const result = await open({ categories: "1110", selectedFilters: [offer] });
     expect(result.current.hasAllBrands).toBe(false);
@@ -60,14 +60,14 @@ describe("the filters of a product list", () => {
     expect(result.current.selected).toEqual([offer, brand]);
   });
 
-  it("close when the store does not tell them", async () => {
+  it("close when they cannot be loaded", async () => {
     backend.failNext("GET /V2.0/catalog/product/filter", { status: 500 });
     await open({});
     expect(goBack).toHaveBeenCalled();
   });
 });
 
-it("stand in sections with the brands last; a switch has one value or none", () => {
+it("are in sections with the brands last; a yes/no filter has one value or none", () => {
   const filter = (id: string, type: "boolean" | "list", ...values: string[]) => ({
     id,
     type,

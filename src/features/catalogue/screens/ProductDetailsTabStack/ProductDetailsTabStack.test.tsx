@@ -46,7 +46,7 @@ describe("the detail of products", () => {
     act(() => void fireEvent(pager, "scroll", { nativeEvent: { contentOffset: { x, y: 0 } } }));
   }
 
-  it("reports the product on the screen, each time that it comes there", async () => {
+  it("reports a product each time that it comes into view", async () => {
     const productsArray = await Promise.all(["Café molido natural", "Pan de molde blanco"].map(load));
     await open({ productsArray, index: 1 });
     leafTo(0);
@@ -54,7 +54,7 @@ describe("the detail of products", () => {
     expect(viewedNames()).toEqual(["Pan de molde blanco", "Café molido natural", "Pan de molde blanco"]);
   });
 
-  it("has the price of another zone that is chosen while it is open", async () => {
+  it("shows the new price when another zone is chosen while it is open", async () => {
     const product = await load("Café molido natural");
     const prices = [{ id: "PRICE", value: { centAmount: 99 } }];
     await open({ product: { ...product, priceData: { ...product.priceData, prices } } as TolProduct });
@@ -64,7 +64,7 @@ describe("the detail of products", () => {
     screen.getByText(/^2,80/);
   });
 
-  it("begins anew when another product is opened over it", async () => {
+  it("starts afresh when another product is opened over it", async () => {
     const [coffee, bread] = await Promise.all(["Café molido natural", "Pan de molde blanco"].map(load));
     await open({ productsArray: [coffee, bread], index: 1 });
     await show({ product: coffee });
@@ -74,14 +74,14 @@ describe("the detail of products", () => {
   it.each([
     ["fails", { status: 500 }],
     ["is no product", { status: 200, body: {} }],
-  ])("tells that the product of an id cannot be had, and closes: the answer %s", async (_, answer) => {
+  ])("closes with a message when the product of an id cannot be loaded: the answer %s", async (_, answer) => {
     backend.failNext(PRODUCT, answer);
     await open({ productId: ownProduct("Café molido natural").id });
     fireEvent.press(await screen.findByRole("button", { name: "OK" }));
     await waitFor(() => expect(isRouteActive("Home")).toBe(true));
   });
 
-  it("keeps the other products of a list whose one cannot be had", async () => {
+  it("keeps the other products of a list when one cannot be loaded", async () => {
     backend.failNext(PRODUCT, { status: 500 });
     const productsArray = [ownProduct("Café molido natural").id, ownProduct("Pan de molde blanco").id];
     await open({ productsArray });

@@ -29,14 +29,14 @@ describe("the search for products", () => {
     await act(async () => navigate("SearchProductsScreen", {}));
   });
 
-  it("finds them while the categories cannot be had", async () => {
+  it("finds them even when the categories cannot be loaded", async () => {
     fireEvent.changeText(screen.getByLabelText("Buscar productos"), "leche entera");
     await act(categories.letGo);
     await screen.findAllByRole("link", { name: /leche entera/i });
     expect(openRoutes()).toEqual(["Below", "SearchProductsScreen"]);
   });
 
-  it("says once that its categories cannot be had, and leaves", async () => {
+  it("closes with a single message when its categories cannot be loaded", async () => {
     backend.failNext(MENU, { status: 0, times: 9 });
     await act(categories.letGo);
     fireEvent.press(await screen.findByText("OK"));
@@ -44,7 +44,7 @@ describe("the search for products", () => {
     expect(backend.callsTo(MENU)).toHaveLength(1);
   });
 
-  it("does not speak of its categories over another screen", async () => {
+  it("does not report missing categories once another screen is open", async () => {
     await act(async () => navigate("Other" as "SearchProductsScreen"));
     await act(categories.letGo);
     expect(openRoutes()).toEqual(["Below", "SearchProductsScreen", "Other"]);
@@ -76,7 +76,7 @@ describe("a choice in the catalogue", () => {
   it.each([
     ["Categorías", "category_grid_3", "BUSQUEDA_DE_CATEGORIA"],
     ["Ahora más barato", "landing_grid_3", "BUSQUEDA_BUSQUEDA_MAS_BARATO"],
-  ])("counts once, as one of the list that it began in: %s", async (list, id, event) => {
+  ])("is reported once, as part of the list in which it began: %s", async (list, id, event) => {
     await press(list);
     await press("Lácteos");
     await press("Quesos");
@@ -86,7 +86,7 @@ describe("a choice in the catalogue", () => {
     expect(tracked().filter(([name]) => name !== "BUSQUEDA_MAS_BARATO_BOTON")).toEqual([[event, choice]]);
   });
 
-  it("can be a whole category of those inside another", async () => {
+  it("can be a whole subcategory", async () => {
     await press("Lácteos");
     await press("Quesos");
     await press("Ver todos");

@@ -29,7 +29,7 @@ describe("the search by voice", () => {
     return { onSearchText, hear, wait };
   }
 
-  it("gives back what was understood last, once nobody speaks any more", () => {
+  it("returns what was understood last, once nobody speaks any more", () => {
     const { onSearchText, hear, wait } = listen();
     hear("leche");
     wait(1400);
@@ -42,7 +42,7 @@ describe("the search by voice", () => {
     expect(isRouteActive("Search")).toBe(true);
   });
 
-  it("gives back nothing after it was closed", () => {
+  it("returns nothing after it was closed", () => {
     const { onSearchText, hear, wait } = listen();
     hear("leche");
     act(() => goBack());
@@ -52,7 +52,7 @@ describe("the search by voice", () => {
 
   it.each([
     ["opens when the microphone is allowed", false, "SpeechListenerScreen"],
-    ["stays closed when the search was left meanwhile", true, "Home"],
+    ["stays closed when the search has been left meanwhile", true, "Home"],
   ])("%s", async (_, leaves, shown) => {
     let allow = (_answer: "granted") => {};
     jest.mocked(requestRecordPermission).mockReturnValue(new Promise((resolve) => (allow = resolve)));

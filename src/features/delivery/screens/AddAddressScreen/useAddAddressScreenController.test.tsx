@@ -9,7 +9,7 @@ import { useAddAddressScreenController } from "./useAddAddressScreenController";
 describe("a new address", () => {
   const backend = useDevBackend();
 
-  it("goes out with what was typed while its postal code was looked up", async () => {
+  it("is saved with what was typed while its postal code was looked up", async () => {
     fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
     await startSession(backend);
     await refreshShoppingCart();

@@ -13,7 +13,7 @@ describe("a new list", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();
 
-  it("shows among the others where only the store's answer got lost", async () => {
+  it("appears among the others even if the store's answer got lost", async () => {
     await startSession(backend);
     await TolListUtils.getInstance().updateShoppingListFromServer();
     renderRoutes({ Home: () => null, AddNewListScreen }, { GeneralConnectionErrorModal });

@@ -17,7 +17,7 @@ describe("an open list on a slow line", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();
 
-  it("offers the cart nothing before its products are there", async () => {
+  it("cannot be added to the cart before its products have loaded", async () => {
     await startSession(backend);
     const [list] = await TolListUtils.getInstance().updateShoppingListFromServer();
     renderRoutes({ Home: Page, ListDetailsScreen });
@@ -30,7 +30,7 @@ describe("an open list on a slow line", () => {
     await waitFor(() => expect(screen.queryByRole("button", whileLoading)).toBeNull());
   });
 
-  it("leaves who has gone elsewhere alone once it is deleted", async () => {
+  it("does not navigate after its deletion when the user has left it already", async () => {
     jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(300, 50, 35, 35));
     await startSession(backend);
     const [list] = await TolListUtils.getInstance().updateShoppingListFromServer();

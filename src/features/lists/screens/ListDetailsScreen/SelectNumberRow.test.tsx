@@ -5,7 +5,7 @@ import { SelectNumberRow } from "./SelectNumberRow";
 it.each([
   ["less", [2, 1, 9, 1], "Menos cantidad", [1]],
   ["less than the least", [0.5, 0.5, 9, 0.5], "Eliminar", [0]],
-  ["more without stray digits", [0.1, 0.1, 9, 0.2], "Más cantidad", [0.3]],
+  ["more without rounding errors", [0.1, 0.1, 9, 0.2], "Más cantidad", [0.3]],
   ["more than the most", [8, 1, 9, 2], "Más cantidad", [9]],
   ["more, and still too little", [0.1, 1, 9, 0.2], "Más cantidad", []],
   ["less, and still too much", [12, 1, 9, 1], "Menos cantidad", []],
@@ -19,7 +19,7 @@ it.each([
   show.mockRestore();
 });
 
-it("writes the value as people do", () => {
+it("writes the value with a decimal comma and its unit", () => {
   render(
     <SelectNumberRow value={1.5} minValue={1} maxValue={9} interval={1} onChangeValue={() => {}} valueSuffix="kg" />,
   );

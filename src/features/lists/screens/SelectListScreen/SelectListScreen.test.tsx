@@ -46,7 +46,7 @@ describe("the choice of lists for a product", () => {
     expect(trackingFunc).toHaveBeenCalledTimes(1);
   });
 
-  it("takes no ticks that it would not send any more", async () => {
+  it("cannot be changed while it is being saved", async () => {
     await tick("Desayunos");
     const { hasCome, letGo } = backend.holdNext(ADD);
     await accept();
@@ -57,7 +57,7 @@ describe("the choice of lists for a product", () => {
     await waitFor(() => expect(isRouteActive("Home")).toBe(true));
   });
 
-  it("gets through with a second try after the store's answer was lost", async () => {
+  it("succeeds at the second try after the store's answer got lost", async () => {
     await tick("Desayunos");
     await tick("Paella del domingo");
     backend.failNext(REMOVE, { status: 0, isWorkDone: true });

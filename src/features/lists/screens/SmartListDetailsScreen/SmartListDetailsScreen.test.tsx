@@ -9,7 +9,7 @@ describe("the quick list's screen", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();
 
-  it("shows a word that the store has taken although its answer got lost", async () => {
+  it("shows a word that the store has saved even if the answer got lost", async () => {
     await startSession(backend);
     renderRoutes({ SmartListDetailsScreen }, { GeneralConnectionErrorModal });
     const field = await screen.findByLabelText("Escribe un producto");

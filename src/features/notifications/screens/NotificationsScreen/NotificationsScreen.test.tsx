@@ -54,7 +54,7 @@ describe("the notifications screen", () => {
     await waitFor(() => expect(backend.callsTo(READ)).toHaveLength(1));
   });
 
-  it("follows a notification's link in place of opening it, and closes even when it is refused", async () => {
+  it("opens a notification's link instead of its detail, and closes even if the link does not open", async () => {
     const link = {
       id: 1,
       read: true,
@@ -75,7 +75,7 @@ describe("the notifications screen", () => {
     expect(navigate).not.toHaveBeenCalledWith("NotificationDetailModal", expect.anything());
   });
 
-  it("tells nobody who has left that the list could not be had", async () => {
+  it("does not report a failed load after the screen has been left", async () => {
     const { hasCome, letGo } = backend.holdNext(LIST, { status: 500 });
     await open();
     await hasCome;

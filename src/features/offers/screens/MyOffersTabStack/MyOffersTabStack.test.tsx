@@ -31,8 +31,8 @@ const shownTab = () => screen.getByRole("tab", { selected: true }).props.accessi
 it.each([
   ["favourites", "there are some", () => Promise.resolve(found), FAVOURITES],
   ["coupons", "there are no favourites", () => Promise.resolve({} as never), COUPONS],
-  ["favourites", "they could not be had", () => Promise.reject(), FAVOURITES],
-])("the offers begin with the %s when %s", async (_, __, load, tab) => {
+  ["favourites", "they could not be loaded", () => Promise.reject(), FAVOURITES],
+])("the offers open with the %s when %s", async (_, __, load, tab) => {
   open(load());
   await act(async () => {});
   await act(async () => jest.advanceTimersByTime(1100));
@@ -40,7 +40,7 @@ it.each([
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).toBeNull();
 });
 
-it("shows the favourites that are known while they are loaded anew", async () => {
+it("shows the known favourites while they are loaded again", async () => {
   const response = { known: { couponCode: "known", name: { es: "Fresas" }, import: {} } } as never;
   AppStore.dispatch(MisFavoritosSliceActions.addCoupons({ response }));
   open(new Promise(() => {}));
@@ -48,7 +48,7 @@ it("shows the favourites that are known while they are loaded anew", async () =>
   expect(shownTab()).toBe(FAVOURITES);
 });
 
-it("leaves the tab that somebody has opened meanwhile", async () => {
+it("does not leave a tab that was opened meanwhile", async () => {
   let answer = (_: never) => {};
   open(new Promise((resolve) => (answer = resolve)));
   await act(async () => navigate("MyOffersTabStack", { screen: "MisFavoritosScreen" }));
@@ -56,7 +56,7 @@ it("leaves the tab that somebody has opened meanwhile", async () => {
   expect(shownTab()).toBe(FAVOURITES);
 });
 
-it("says in an empty tab that nobody knows yet, or that the load has failed", async () => {
+it("says in an empty tab that it is still loading, or that loading has failed", async () => {
   let fail = () => {};
   open(new Promise((_, reject) => (fail = reject)));
   act(() => navigate("MyOffersTabStack", { screen: "MisCuponesAhorroScreen" }));

@@ -16,7 +16,7 @@ const scanner = { isFocused: () => true } as RouteHandle;
 let clock = 0;
 jest.spyOn(performance, "now").mockImplementation(() => clock);
 
-it("takes a code that stays in the picture once, and the next one after a pause", async () => {
+it("reads a code that stays in the picture once, and the next one after a pause", async () => {
   const read = jest.spyOn(ScannerUtils, "readEanCode").mockResolvedValue(undefined);
   const { result } = renderHook(() => useScannerScreenController(scanner));
   for (const time of [0, 1500, 3400, 5500]) {
@@ -36,7 +36,7 @@ it("tries a coupon again without that pause", async () => {
   expect(capture).toHaveBeenCalledTimes(2);
 });
 
-it("tells who has left the scanner of a late coupon when nothing lies over the home tabs", async () => {
+it("reports a coupon that arrives after the scanner was left once the home tabs are in front", async () => {
   jest.mocked(navigate).mockClear();
   jest.spyOn(ScannerUtils, "readQRCode").mockResolvedValue("A");
   let comeHome = () => {};

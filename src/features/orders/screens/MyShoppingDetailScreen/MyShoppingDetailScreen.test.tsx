@@ -40,7 +40,7 @@ describe("the detail of an order", () => {
     return orderDetail.productDetail.productCategories?.flatMap(({ products = [] }) => products) ?? [];
   }
 
-  it("leafs through the products that are still sold", async () => {
+  it("opens a product among those that are still sold", async () => {
     const { lines } = backend.world.orders.list[5].purchase;
     lines.reverse();
     const [gone, first, second] = await open(4);
@@ -52,7 +52,7 @@ describe("the detail of an order", () => {
     expect([productsArray.length, productsArray[0], index]).toEqual([lines.length - 1, first.product.productId, 1]);
   });
 
-  it("says that the delivery has moved, also when the new one cannot be shown", async () => {
+  it("confirms a new delivery time even if the order cannot be loaded again", async () => {
     jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(300, 50, 35, 35));
     await open(0);
     await user.press(screen.getByRole("button", { name: "Más opciones" }));

@@ -28,7 +28,7 @@ describe("the list of orders", () => {
     AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   });
 
-  it("closes with the message that it cannot be had", async () => {
+  it("closes with a message when it cannot be loaded", async () => {
     backend.failNext(ORDERS, { status: 0, times: 9 });
     open();
     await screen.findByText(/^¡Ups! Algo no fue/);
@@ -38,7 +38,7 @@ describe("the list of orders", () => {
     expect(backend.callsTo(ORDERS)).toHaveLength(1);
   });
 
-  it("closes below what is still to be read, such as that an order is cancelled", async () => {
+  it("closes beneath a message that is still open, such as that an order is cancelled", async () => {
     const { letGo } = backend.holdNext(ORDERS, { status: 0 });
     open();
     act(() => DialogUtils.showDialog("Pedido cancelado"));
@@ -47,7 +47,7 @@ describe("the list of orders", () => {
     await waitFor(() => expect(openRoutes()).toEqual(["Below", "TextModal"]));
   });
 
-  it("shows on the next day what has been ordered elsewhere meanwhile", async () => {
+  it("shows on the next day what was ordered on another device", async () => {
     const { list } = backend.world.orders;
     const [latest] = list.splice(0, 1);
     await TOLMyShoppingsService.getInstance().loadNextMyShoppingsPage(true);
@@ -63,7 +63,7 @@ describe("the list of orders", () => {
     jest.useRealTimers();
   });
 
-  it("shows a first order once it is pulled, and further ones of the same month", async () => {
+  it("shows a first order after a pull to refresh, and all the orders of a long month", async () => {
     const orders = backend.world.orders.list.splice(0);
     open();
     await screen.findByText("Aún no has hecho ninguna compra");

@@ -23,7 +23,7 @@ async function open() {
   };
 }
 
-it("leaves the map at the place looked for last, whatever comes late", async () => {
+it("leaves the map at the place searched for last, whatever arrives late", async () => {
   const { lookFor, findUser, latitudes } = await open();
   let findFirst = () => {};
   jest
@@ -36,7 +36,7 @@ it("leaves the map at the place looked for last, whatever comes late", async () 
   expect(latitudes()).toEqual([38.97]);
 });
 
-it("still takes the map to the user when the place looked for is unknown", async () => {
+it("still moves the map to the user when the place searched for is unknown", async () => {
   const { lookFor, findUser, latitudes } = await open();
   jest.mocked(findPlaces).mockResolvedValueOnce([]);
   await lookFor("Nowhere");

@@ -8,7 +8,7 @@ import { MisChequesScreen } from "./MisChequesScreen";
 describe("the vouchers' screen", () => {
   const backend = useDevBackend();
 
-  it("shows the code that the app knows while the line is slow", async () => {
+  it("shows the known code while the connection is slow", async () => {
     await startSession(backend);
     await asUserUpdateMyNextCheque();
     backend.holdNext("GET /V1_account/getCheques");
@@ -17,7 +17,7 @@ describe("the vouchers' screen", () => {
     expect(await screen.findByText(shortCode)).toBeOnTheScreen();
   });
 
-  it("shows the code of a voucher that came after the history was kept", async () => {
+  it("shows the code of a voucher that is newer than the stored history", async () => {
     await startSession(backend);
     await asUserUpdateMyNextCheque();
     const [newest] = backend.world.vouchers[backend.world.members[0].id].vouchers.splice(0, 1);
@@ -26,7 +26,7 @@ describe("the vouchers' screen", () => {
     expect(screen.getByText(newest.shortCode)).toBeOnTheScreen();
   });
 
-  it("shows on the next day that a voucher has been spent meanwhile", async () => {
+  it("shows on the next day that a voucher has been used meanwhile", async () => {
     await startSession(backend);
     await asUserUpdateMyNextCheque();
     await loadVouchers();

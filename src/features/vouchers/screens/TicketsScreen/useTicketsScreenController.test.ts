@@ -12,7 +12,7 @@ import { useTicketsScreenController } from "./useTicketsScreenController";
 describe("the receipts", () => {
   const backend = useDevBackend();
 
-  it("never show under a new filter as the last one found them", async () => {
+  it("never show the last filter's receipts under a new one", async () => {
     await startSession(backend);
     const drawn: [TicketsFilter, number][] = [];
     const { result, rerender } = renderHook(
@@ -30,7 +30,7 @@ describe("the receipts", () => {
     expect(drawn.filter(([filter]) => filter === nothing)).toEqual([[nothing, 0]]);
   });
 
-  it("take another filter while they are loaded by the last one, whose failure leaves it open", async () => {
+  it("leave the filter's screen open when loading them fails behind it", async () => {
     await startSession(backend);
     const user = userEvent.setup();
     renderRoutes({ HomeScreen: () => null, TicketsScreen, TicketsFilterScreen }, { GeneralConnectionErrorModal });
