@@ -3,7 +3,9 @@
 const backend = process.env.DEV_BACKEND_URL || "http://localhost:8090";
 const pages = `${backend}/outside/pages`;
 
-/** Every key of a build, with its value for development: the services on this machine. See .env.example. */
+/**
+ * Every setting of a build, with its value for development, where the services run on this machine. See .env.example.
+ */
 export const sharedKeys = {
   APP_BUNDLE_VERSION_NAME: "1.0.0",
   ANDROID_STORE_URL: `${pages}/android-store`,
@@ -68,7 +70,7 @@ export const sharedKeys = {
   TEXT_CHAIN_LEGAL_NAME: "SUPERMERCADOS RUVIZI, S.A.",
 };
 
-/** Keys that only phones use: they stay out of the browser's script, where anyone could read them. */
+/** Settings that only phones need. They are kept out of the browser's script, where anyone could read them. */
 export const phoneKeys = {
   NOMASTICKETS_API_KEY: "development",
   ONE_SIGNAL_APP_ID: "",
@@ -78,7 +80,7 @@ export const phoneKeys = {
   BUGSNAG_API_KEY: "",
 };
 
-/** "prod" builds the app for customers, "pre" every other. */
+/** "prod" for the app that customers get, "pre" for every other build. */
 const ENV = process.env.APP_ENV || "pre";
 
 for (const keys of [sharedKeys, phoneKeys]) {
@@ -91,7 +93,7 @@ for (const keys of [sharedKeys, phoneKeys]) {
 
 const { DEEP_LINKING_HOST, DEEP_LINKING_HOST2, DEEP_LINKING_HOST3, DEEP_LINKING_HOST_TOL } = sharedKeys;
 
-/** The pages of the chain's sites that are screens here. All others stay the browser's. */
+/** The pages of the chain's sites that open as screens of the app. All others open in the browser. */
 const linkedPages = [
   ...["p/", "c/", "g/", "l/", "m"].flatMap((page) => [
     { host: DEEP_LINKING_HOST_TOL, pathPrefix: `/es/${page}` },
@@ -106,7 +108,7 @@ const linkedHosts = [...new Set(linkedPages.map(({ host }) => host))];
 const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY, APPLE_TEAM_ID } = process.env;
 const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
 
-/** What iPhones say beside the question for a permission, in the phone's language. */
+/** The reasons that an iPhone shows when it asks for a permission, in the phone's language. */
 const reasons = {
   es: {
     NSCameraUsageDescription: "Ruvizi usa la cámara para leer códigos de barras y códigos QR.",
@@ -130,7 +132,7 @@ const reasons = {
   },
 };
 
-/** Services that a phone's build holds only when it has their keys. */
+/** Services that are built into the phones' apps only when their keys are set. */
 const servicePlugins = [
   hasFirebase && ["@react-native-firebase/app", { ios: { disableSPM: true } }],
   hasFirebase && ["expo-build-properties", { ios: { useFrameworks: "static" } }],
@@ -164,26 +166,26 @@ export default {
       monochromeImage: "./src/res/app/adaptive-monochrome.png",
       backgroundColor: "#F8951D",
     },
-    // A restored copy would lack the key that its records are encrypted with.
+    // The app's records are encrypted with a key that stays on the phone, so a restored copy could not read them.
     allowBackup: false,
     googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
     permissions: ["android.permission.NFC"],
     blockedPermissions: [
-      // Which stores are near can be told without the exact position, for which the location's library would ask.
+      // The approximate position is enough to find the stores nearby. The location library would ask for the exact one.
       "android.permission.ACCESS_FINE_LOCATION",
       "android.permission.READ_EXTERNAL_STORAGE",
       "android.permission.WRITE_EXTERNAL_STORAGE",
       "android.permission.READ_MEDIA_IMAGES",
       "android.permission.SYSTEM_ALERT_WINDOW",
     ],
-    // Each host has a filter of its own: within one, Android takes any host with any path.
+    // One filter for each host, as Android combines all the hosts of a filter with all of its paths.
     intentFilters: linkedHosts.map((host) => ({
       action: "VIEW",
       autoVerify: true,
       category: ["BROWSABLE", "DEFAULT"],
       data: linkedPages.filter((page) => page.host === host).map((page) => ({ scheme: "https", ...page })),
     })),
-    // Both phones get this section, browsers do not.
+    // iPhones get this section as well; browsers do not.
     extra: phoneKeys,
   },
 
@@ -193,7 +195,7 @@ export default {
     supportsTablet: true,
     userInterfaceStyle: "light",
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
-    // Which pages count is said by each site's own file.
+    // Which of their pages open the app is listed in a file on each site.
     associatedDomains: linkedHosts.map((host) => `applinks:${host}`),
     infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false },
   },
@@ -206,7 +208,7 @@ export default {
       "expo-camera",
       {
         cameraPermission: reasons.es.NSCameraUsageDescription,
-        // Said by the voice search, but the last plugin to speak of the microphone decides.
+        // Only the voice search needs the microphone, but this plugin would otherwise overwrite the reason given there.
         microphonePermission: reasons.es.NSMicrophoneUsageDescription,
         recordAudioAndroid: false,
       },

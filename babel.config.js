@@ -1,6 +1,6 @@
 module.exports = (api) => {
   const web = api.caller((caller) => caller?.platform === "web");
-  // Only phones need the data that the worklets plugin keeps with each function.
+  // In the browser, leave out the data that the worklets plugin adds to each function, as only phones need it.
   return {
     presets: [["babel-preset-expo", web ? { worklets: false, reanimated: false } : {}]],
     plugins: web

@@ -5,6 +5,6 @@ import { App } from "#/shell/App";
 import { DevelopmentPage } from "#/shell/developmentPage";
 import appName from "./app-name.json";
 
-// Expo's native projects open "main"; the chain's own open the app by its name.
+// The native projects that Expo generates start "main"; the chain's own native projects start the app by its name.
 registerRootComponent(DevelopmentPage ?? App);
 AppRegistry.registerComponent(appName.name, () => App);

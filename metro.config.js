@@ -4,10 +4,10 @@ const { getDefaultConfig } = require("expo/metro-config");
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push("wasm");
 
-// A module runs when something of it is first used, so that the start runs only its own.
+// Run a module only when something from it is first used, so that the app starts without running all of them.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-// The browser's script holds the build configuration: what was compiled with other values must not come back.
+// The build's settings become part of the browser's script, so files compiled with other settings must not be reused.
 config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
 module.exports = config;

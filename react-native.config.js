@@ -3,7 +3,7 @@ const hasFirebase = ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE;
 
 const leftOut = { platforms: { android: null, ios: null } };
 
-// Firebase does not build without its own configuration files.
+// Leave Firebase out when its configuration files are missing, as it cannot be built without them.
 module.exports = {
   dependencies: hasFirebase
     ? {}

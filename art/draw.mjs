@@ -28,7 +28,7 @@ async function drawPicture({ name, type = "png", folder = "images", width }) {
   for (const scale of folder === "app" ? [1] : [1, 2, 3]) {
     const image = sharp(render(name, width * scale));
     const file = join(out, `${name}${scale > 1 ? `@${scale}x` : ""}.${type}`);
-    // Full colour resolution keeps words and edges sharp.
+    // Without reduced colour resolution, letters and edges stay sharp.
     if (type === "jpg") {
       const options = { quality: 85, chromaSubsampling: "4:4:4", mozjpeg: true };
       await image.flatten({ background: "#fff" }).jpeg(options).toFile(file);
@@ -65,7 +65,7 @@ async function drawSheet(file) {
   const style = 'font-family="sans-serif" font-size="10" text-anchor="middle"';
   const words = `<svg xmlns="http://www.w3.org/2000/svg" width="${size.width}" height="${size.height}" ${style}>${cells.map(({ text }) => text).join("")}</svg>`;
   const names = { input: new Resvg(words).render().asPng(), left: 0, top: 0 };
-  // White icons show on the grey ground too.
+  // A grey background, so that white icons can be seen too.
   await sharp({ create: { ...size, channels: 3, background: "#d8d8d8" } })
     .composite([names, ...cells.map(({ picture }) => picture)])
     .png()

@@ -5,7 +5,7 @@ import { tapMore } from "./tapMore.mjs";
 const LINES = 100;
 const TAPS = 15;
 
-/** From the very first start to the store's tab. */
+/** Goes from the first start of the app to the store's tab. */
 async function enterStore(page) {
   await refuseInvitation(page);
   const [request] = await Promise.all([page.waitForRequest(/shopping\/cart\?/), logIn(page)]);
@@ -13,7 +13,7 @@ async function enterStore(page) {
   return request;
 }
 
-/** Puts many products into the cart, as the app itself would. */
+/** Adds many products to the cart with the same call as the app. */
 async function fillCart(request, servicesPort) {
   const url = new URL("../dev-backend/data/products.json", import.meta.url);
   const products = JSON.parse(readFileSync(url, "utf8")).filter(({ notDeliveredTo }) => !notDeliveredTo);
@@ -26,7 +26,10 @@ async function fillCart(request, servicesPort) {
   if (!answer.ok) throw new Error(`The cart was not filled: ${await answer.text()}`);
 }
 
-/** The longest that the page is busy, which is when the store has answered. Nothing below 50 ms is told. */
+/**
+ * The longest time for which the page is blocked, which is when the store's answer arrives. Browsers report only blocks
+ * of 50 ms and more.
+ */
 const longestTask = () =>
   new Promise((resolve) => {
     let longest = 0;

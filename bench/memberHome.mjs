@@ -2,17 +2,17 @@ import { logIn, median, slowDown } from "./page.mjs";
 
 const STARTS = 7;
 
-/** From the very first start to a member's home. */
+/** Goes from the first start of the app to a member's home. */
 async function enterAsMember(page) {
   await logIn(page);
   await page.getByText("¡Hola, Empar!").waitFor();
-  // The device keeps what the next starts show at once.
+  // Time to store what the next starts will show at once.
   await page.waitForTimeout(2000);
 }
 
-/** Notes when the greeting stands, and when every section has its content. */
+/** Notes when the greeting appears, and when every section has its content. */
 function noteHome() {
-  // What stands in the sections, not only their titles.
+  // Texts from inside the sections, as their titles appear earlier.
   const sections = [/Sabor a/, /Leche semidesnatada/, /Pan de molde blanco/, /\d productos/];
   const look = () => {
     const home = document.body?.textContent ?? "";
@@ -26,8 +26,8 @@ function noteHome() {
 }
 
 /**
- * Times a member's starts, on a page that has just opened the app for the first time: to the greeting with what the
- * device knows, and to the home with all its sections.
+ * Measures how long a member's starts take, until the greeting appears with what is stored on the device, and until all
+ * sections have their content. Begins on a page that has just opened the app for the first time.
  */
 export async function measureMemberHome(page, { slower }) {
   await enterAsMember(page);

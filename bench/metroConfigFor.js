@@ -3,7 +3,7 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const root = join(__dirname, "..");
 
-/** A page to measure stands in a folder of its own and shares the app's packages. */
+/** The page to measure has a folder of its own and uses the app's packages. */
 module.exports = (folder) => {
   const config = getDefaultConfig(folder);
   config.watchFolders = [root];

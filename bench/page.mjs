@@ -1,6 +1,6 @@
 export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** From the very first start to a member's login. */
+/** Goes from the first start of the app to a member's login. */
 export async function logIn(page) {
   await page.getByText("Salir", { exact: true }).click();
   await page.getByRole("tab", { name: "Perfil" }).click();
@@ -10,12 +10,12 @@ export async function logIn(page) {
   await page.getByRole("button", { name: "Acceder" }).click();
 }
 
-/** Members are invited at any time to choose their favourites. */
+/** The invitation to choose favourites, which can appear at any time. */
 export const invitation = (page) => page.getByText("Elige hasta 9 productos favoritos");
 
 export const refuseInvitation = (page) => page.addLocatorHandler(invitation(page), () => page.keyboard.press("Escape"));
 
-/** Slows the page's processor down. Gives the way to its developer tools. */
+/** Slows the page's processor down. Returns a session of the browser's developer tools. */
 export async function slowDown(page, rate) {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send("Emulation.setCPUThrottlingRate", { rate });

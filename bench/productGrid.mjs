@@ -6,14 +6,14 @@ const TRIES = 7;
 const TAPS = 5;
 const SCROLL_MS = 8000;
 
-/** From the very first start to a member's profile. */
+/** Goes from the first start of the app to a member's profile. */
 async function enterAsMember(page) {
   await refuseInvitation(page);
   await logIn(page);
   await page.getByRole("heading", { name: "Empar Ferrandis Lloret" }).or(page.getByText("¡Hola, Empar!")).waitFor();
 }
 
-/** Notes the frame that shows a category's first products. */
+/** Notes the time of the frame that shows a category's first products. */
 function noteFirstProducts() {
   new MutationObserver((_, observer) => {
     if (![...document.querySelectorAll("[role=heading]")].some((text) => text.textContent === "Fruta")) return;
@@ -29,7 +29,10 @@ const sinceAnswer = () => {
   return window.firstProducts - answer.responseEnd;
 };
 
-/** Opens a category as a link does. One page with the whole store stands for a hundred that were scrolled through. */
+/**
+ * Opens a category through a link. The whole store arrives in a single page, in place of a hundred pages loaded by
+ * scrolling.
+ */
 async function openCategory(device, address, slower, isWholeStore) {
   const page = await device.newPage();
   await page.addInitScript(noteFirstProducts);
@@ -40,7 +43,7 @@ async function openCategory(device, address, slower, isWholeStore) {
   const devtools = await slowDown(page, slower);
   await page.goto(address + CATEGORY);
   await page.waitForFunction(() => window.firstProducts);
-  // Pictures come from the browser's own store again.
+  // Let the pictures come from the browser's cache again.
   await page.unrouteAll();
   const isInvited = await invitation(page)
     .waitFor({ timeout: 4000 })
@@ -52,7 +55,10 @@ async function openCategory(device, address, slower, isWholeStore) {
   return { page, devtools };
 }
 
-/** Frames a second while the grid moves by so many points a second, and those among them that showed no card. */
+/**
+ * Scrolls the grid at this speed, in points per second. Returns the frames per second and how many frames showed no
+ * card.
+ */
 async function scroll([pointsPerSecond, duration]) {
   const list = [...document.querySelectorAll("div")].find(
     (box) => box.scrollHeight > box.clientHeight + 100_000 && getComputedStyle(box).overflowY !== "visible",
@@ -64,7 +70,8 @@ async function scroll([pointsPerSecond, duration]) {
   for (let now = start; now < start + duration; frames++) {
     list.scrollTop = ((now - start) * pointsPerSecond) / 1000;
     now = await new Promise(requestAnimationFrame);
-    // Every tenth frame, as looking costs time itself. Between two cards lie 15 points, and a banner is a button.
+    // Look at every tenth frame only, as looking takes time itself. Cards are 15 points apart, and a banner is a
+    // button.
     const isEmpty = (above) => !document.elementFromPoint(100, bottom - above)?.closest("[role=link], [role=button]");
     if (frames % 10 === 0 && [20, 60].every(isEmpty)) gaps++;
   }
@@ -72,8 +79,8 @@ async function scroll([pointsPerSecond, duration]) {
 }
 
 /**
- * Times the product grid, on a page that has just opened the app for the first time: a category's first products after
- * their answer, taps on "+", and scrolling through 2,000 products.
+ * Measures the product grid: how soon a category's first products appear after their answer, taps on "+", and scrolling
+ * through 2,000 products. Begins on a page that has just opened the app for the first time.
  */
 export async function measureProductGrid(page, { slower }) {
   await enterAsMember(page);

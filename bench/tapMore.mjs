@@ -1,16 +1,16 @@
 import { median } from "./page.mjs";
 
 const MORE = '[aria-label="Más cantidad"]';
-/** How long a finger stays. */
+/** How long a finger stays on the screen. */
 const TOUCH_MS = 80;
-/** Before the online store is told of the last tap. */
+/** Short enough for the next tap to come before the last one is sent to the online store. */
 const PAUSE_MS = 100;
-/** Without anything to tap, at the top of the screen. */
+/** A place at the top of the screen where there is nothing to tap. */
 const NOTHING = { x: 195, y: 10 };
 
 /**
- * Notes the milliseconds from a finger's leaving to the next frame, for "+" to the one that shows the new quantity, and
- * how many frames that took.
+ * Notes the milliseconds from lifting the finger to the next frame, and how many frames that took. For "+" it is the
+ * frame that shows the new quantity.
  */
 function noteTaps() {
   window.taps = [];
@@ -26,7 +26,7 @@ function noteTaps() {
       requestAnimationFrame(() => {
         frames++;
         const { port1, port2 } = new MessageChannel();
-        // The message comes once the frame has been drawn.
+        // The message arrives once the frame has been drawn.
         port1.onmessage = () => {
           if (selector && selector.textContent === before) look();
           else {
@@ -41,7 +41,7 @@ function noteTaps() {
   addEventListener("click", note, true);
 }
 
-/** The middles of all "+" that a finger can reach. */
+/** The centres of all "+" buttons that are not covered. */
 const findMore = (more) =>
   [...document.querySelectorAll(more)].flatMap((button) => {
     const { x, y, width, height } = button.getBoundingClientRect();
@@ -50,8 +50,9 @@ const findMore = (more) =>
   });
 
 /**
- * Taps on the "+" of the products in view, and in between on nothing. Gives the time of the first tap, which runs much
- * for the first time, the median of the others beside that of the taps on nothing, and the most frames that one took.
+ * Taps alternately on the "+" of a product and on nothing. Returns the time of the first tap, which is slower as much
+ * code runs for the first time, the medians of the other taps and of those on nothing, and the highest number of frames
+ * that a tap took.
  */
 export async function tapMore(page, taps) {
   const finger = await page.context().newCDPSession(page);

@@ -20,7 +20,7 @@ async function loginOld(password = PASSWORD, device = "phone", codigo?: number, 
   return read("/member-v1/V1_auth/login_v2", post(body, { Authorization: "development" }));
 }
 
-/** Goes through the login page as a browser does and changes the code into tokens. */
+/** Logs in on the login page as a browser does, and exchanges the code for tokens. */
 async function loginNew() {
   const settings = await read("/remote-config/values");
   const client = { client_id: settings.iam_client_id, redirect_uri: settings.iam_redirect_uri };
@@ -31,7 +31,7 @@ async function loginNew() {
   return { tokens: await read("/identity/oauth2/token", form(exchange)), exchange };
 }
 
-/** The calls that both generations offer, with their answers in one form. */
+/** The calls that both generations have, with their answers in the same form. */
 const generations = {
   async old() {
     const { data } = await loginOld();

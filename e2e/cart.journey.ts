@@ -55,7 +55,7 @@ describe("the cart", () => {
       .last()
       .textContent();
     await more.click({ clickCount: 3 });
-    // The store's answer brings another one.
+    // The store's answer changes the total.
     await page.getByText(total ?? "", { exact: true }).waitFor({ state: "detached" });
     expect(cart().lines[0].quantity).toBe(0.4);
     expect(app.backend.callsTo(CHANGE)).toHaveLength(earlier + 1);
@@ -118,7 +118,7 @@ describe("the cart", () => {
     await page.getByRole("radio", { name: "Valencià" }).click();
     await page.getByRole("heading", { name: "Les meues preferències" }).waitFor();
     await press(page, "Torna");
-    // The cart is still open in its tab.
+    // The cart is still open in the store's tab.
     await page.getByRole("tab", { name: /^Tenda/ }).click();
     await page.getByRole("link", { name: /^Café mòlt natural, paquet/ }).waitFor();
   });

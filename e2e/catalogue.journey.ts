@@ -8,7 +8,7 @@ const PRODUCTS = "GET /V1.0/catalog/product?categories=1110";
 
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
 
-/** Scrolls the list in front; its end brings the next page. */
+/** Scrolls the list in front. Its end loads the next page. */
 async function scroll(page: Page, distance: number) {
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, distance);
@@ -17,7 +17,7 @@ async function scroll(page: Page, distance: number) {
 describe("a member in the catalogue", () => {
   const app = useApp();
 
-  /** The offset and the filters of each page of products that was asked for. */
+  /** The offset and the filters of each page of products that was requested. */
   const asked = () =>
     app.backend.callsTo(PRODUCTS).map(({ query }) => `${query.get("offset")} ${query.get("filters") ?? ""}`.trim());
 
@@ -53,7 +53,7 @@ describe("a member in the catalogue", () => {
     expect(asked()).toEqual(["0", `0 filter.ownBrand:true;${brands}`, `0 ${brands}`, `20 ${brands}`]);
 
     await scroll(page, -50_000);
-    // The first of the list; in the page's code it can stand anywhere.
+    // The first product of the list, which can be anywhere in the page's elements.
     const product = page.getByRole("link", { name: "Ruvizi, Fresas" });
     await product.press("Enter");
     await heading(page, "Detalle de producto");
@@ -81,7 +81,7 @@ describe("a member in the catalogue", () => {
     await scroll(page, 50_000);
     await closeDialog(page, "OK");
     const nextPage = page.waitForResponse((answer) => answer.url().includes("offset=20") && answer.ok());
-    // Only after a pause a movement counts as another scroll.
+    // The browser counts a movement as a new scroll only after a pause.
     await page.waitForTimeout(500);
     await scroll(page, -500);
     await nextPage;

@@ -47,7 +47,7 @@ describe("delivery", () => {
     await start.getByText("¡Ups! Parece que no has añadido").waitFor();
     await press(start, "+ Añadir nueva dirección");
     await fillAddress(start, "46001");
-    // Pressed before the town is known.
+    // The button is pressed before the town has been looked up.
     await press(start, "Añadir nueva dirección");
     await start.getByRole("radio", { name: /^Avenida del Port, 22/, checked: true }).waitFor();
 
@@ -102,7 +102,7 @@ describe("delivery", () => {
     await press(page, "Añadir nueva dirección");
     await page.getByText("De momento no llevamos la compra a este código postal.").waitFor();
     await closeDialog(page, "Aceptar");
-    // The keyboard is where it was, although the button was busy.
+    // The button still has the focus, although it was busy.
     const add = page.getByRole("button", { name: "Añadir nueva dirección", exact: true });
     await add.and(page.locator(":focus")).waitFor();
     await page.getByText("Aún no ofrecemos servicio de entrega para este código postal").waitFor();
@@ -110,7 +110,7 @@ describe("delivery", () => {
     app.backend.failNext("POST /V1.0/user/{id}/deliveryaddress", { status: 500 });
     await press(page, "Añadir nueva dirección");
     await closeDialog(page, "OK");
-    // Somewhere else not everything is to be had.
+    // One product of the cart is not delivered to the other address.
     const { world } = app.backend;
     const notThere = shopProducts.find(({ notDeliveredTo }) => notDeliveredTo?.includes(356))?.id ?? 0;
     world.carts[world.members[0].id].lines.push({ productId: notThere, quantity: 1, remarks: "" });
@@ -122,7 +122,7 @@ describe("delivery", () => {
     await press(page, "Eliminar, Avenida del Port, 22");
     await press(page, "Aceptar");
     await home.waitFor();
-    // The keyboard chooses once, and stays on the address, which moves up.
+    // A key press selects the address once, and the focus stays on it while it moves up.
     await page.getByRole("progressbar").waitFor({ state: "detached" });
     const chosen = app.backend.callsTo(SELECT).length;
     const { letGo } = app.backend.holdNext(SELECT);

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { useApp } from "./support/openApp";
 
-/** What is wrong with the elements on the page, each with its own words. */
+/** Describes everything that is wrong with the elements on the page. */
 const findFaults = (page: Page) =>
   page.evaluate(() => {
     const faults: string[] = [];

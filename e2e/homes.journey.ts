@@ -24,7 +24,7 @@ const FAILED = "¡Oh! Hubo un problema al cargar. Por favor, inténtalo de nuevo
 
 const openStore = (page: Page) => page.getByRole("tab").nth(1).click();
 
-/** Finds a text or, of a banner, its name. */
+/** Finds a text, or a banner by its name. */
 const find = (page: Page, text: string) =>
   page
     .getByText(text)
@@ -79,7 +79,7 @@ describe("the homes and the store", () => {
     await page.getByRole("tab", { name: "Inicio" }).click();
     await seeAllBut(page, member, "Zod Azudezeru");
 
-    // The voucher and the coupons that the device knows stand in for the answers.
+    // For the voucher and the coupons, what is stored on the device is shown instead.
     for (const [call, missing] of [
       [`${CONTENT}/appHomeBanner`, "Sabor a"],
       ["GET /V1.0/landing/n", undefined],
@@ -119,7 +119,7 @@ describe("the homes and the store", () => {
       new PerformanceObserver((list) => {
         for (const shift of list.getEntries()) sum += (shift as unknown as { value: number }).value;
       }).observe({ type: "layout-shift", buffered: true });
-      // What has just come is still to be drawn.
+      // Leave time to draw what has just arrived.
       await new Promise((drawn) => setTimeout(drawn, 500));
       return sum;
     });
@@ -142,7 +142,7 @@ describe("the homes and the store", () => {
       [{}, "Nuestras marcas"],
     ] as [object, string | RegExp, object[]?][]) {
       Object.assign(entry, { redirects, shopProducts });
-      // Until the answer comes, the last start's banner stands there.
+      // Until the answer arrives, the banner of the last start is shown.
       banner.title.text += " más";
       const page = await app.open();
       await page.getByRole("link", { name: banner.title.text, exact: true }).click();
@@ -181,7 +181,7 @@ describe("the homes and the store", () => {
     await page.emulateMedia({ reducedMotion: "reduce" });
     await page.waitForTimeout(6000);
     expect(await seen()).toEqual(["Domingo de paella"]);
-    // The keyboard finds its banner in view.
+    // A banner that gets the keyboard's focus moves into view.
     await page.getByRole("link", { name: "Domingo de paella" }).focus();
     await page.keyboard.press("Shift+Tab");
     expect(await seen()).toEqual(["Sabor a fruta de aquí"]);

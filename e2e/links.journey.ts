@@ -14,7 +14,7 @@ describe("a link into the app", () => {
     Object.assign(app.backend.world.members[0], { channel: "post", hasEcoTicket: false });
     await enterAsMember(await app.open({ onNewService: true }), { onNewService: true });
 
-    // The start would ask the same question by itself.
+    // After the start, the app would ask the same question anyway.
     const page = await app.open({ query: "?link=devivoz://changeToOn" });
     await page.getByText("¿Quieres dejar de recibir papel?").waitFor();
     await press(page, "Más tarde");

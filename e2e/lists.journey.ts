@@ -15,7 +15,7 @@ const WORDS = ["leche", "pan", "tomates", "café", "arroz", "huevos", "yogur", "
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const field = (page: Page) => page.getByRole("textbox").last();
 
-/** Picks an entry of the last menu on the screen: the open list's, or that of the oldest list. */
+/** Chooses an entry from the last menu on the screen, which belongs to the open list or to the oldest one. */
 async function choose(page: Page, entry: string) {
   await page.getByRole("button", { name: "Más opciones" }).last().click();
   await page.getByText(entry, { exact: true }).last().click();
@@ -42,7 +42,7 @@ describe("a member with shopping lists", () => {
     await page.getByRole("checkbox").first().waitFor();
   }
 
-  /** The next call fails, which the member is told of. */
+  /** Lets the next call fail, and closes the message about it. */
   async function fail(call: string, act: () => Promise<void>) {
     app.backend.failNext(call, { status: 500 });
     await act();
@@ -86,7 +86,7 @@ describe("a member with shopping lists", () => {
       else await field(page).focus();
       await page.keyboard.press("Enter");
       await page.getByRole("button", { name: `Eliminar ${word}` }).waitFor();
-      // The field takes the next word once it is empty.
+      // The next word can be typed once the field is empty.
       await eventually(async () => expect(await page.getByLabel("Escribe un producto").inputValue()).toBe(""));
     }
 

@@ -44,7 +44,7 @@ describe.each([
     return page;
   }
 
-  /** Closes the dialog that tells of a failure. The identity provider's page closes with a login that fails. */
+  /** Closes the message about a failure. A failed login also closes the identity provider's page. */
   async function tryAgain(page: Page) {
     await closeDialog(page, "Aceptar");
     if (onNewService) await openLogin(page);
@@ -60,7 +60,7 @@ describe.each([
     expect((await report).url()).toContain("/outside/analytics");
     await page.goBack();
     await page.getByRole("tab", { name: "Inicio", selected: true }).waitFor();
-    // The login's own pages in the browser's history take no step away.
+    // The login's pages have left nothing in the browser's history: going back once is enough.
     await openNotifications(page);
     await page.goBack();
     await page.getByRole("heading", { name: "Notificaciones" }).waitFor({ state: "detached" });
@@ -79,11 +79,11 @@ describe.each([
     }
     if (!onNewService) {
       await press(page, "Más tarde");
-      // Behind the invitation to choose favourites.
+      // This one comes after the invitation to choose favourites.
       await page.getByText("¿Quieres activar el Ticket digital?").click();
       await page.goBack();
     }
-    // The greeting waits for all of them.
+    // The birthday greeting comes after all of them.
     await page.getByText("¡Feliz cumpleaños!").waitFor();
     await closeDialog(page, "Más tarde");
     await seeProfile(page, "Joan Climent Sanxis");

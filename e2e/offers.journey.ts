@@ -22,7 +22,7 @@ const SERVICES = [
     families: "GET /app/category/index",
     choice: "PUT /app/product/{id}/addToFavourites",
     capture: "GET /V1_Ofertas/put_capturaQr",
-    // This service tells a known coupon from other failures in words only.
+    // This service explains only in words that a coupon is already known, so the dialog offers another try.
     known: "Reintentar",
   },
   {
@@ -39,7 +39,7 @@ const SERVICES = [
 ];
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-/** The home, whose tab comes first, shows the first offers too. */
+/** The last one found, as the home tab shows the first offers too and comes first on the page. */
 const offer = (page: Page, name: string) => page.getByRole("link", { name }).last();
 const actionOf = (page: Page, name: string, action: string) =>
   offer(page, name).getByRole("button", { name: action, exact: true });
@@ -49,7 +49,7 @@ async function openOffers(page: Page, tab: string) {
   await page.getByRole("tab", { name: tab }).click();
 }
 
-/** Opens the cart and gives its total, once that is the expected one. */
+/** Opens the cart and returns its total. Waits for the expected one, if given. */
 async function readTotal(page: Page, expected?: number) {
   await page.getByRole("tab", { name: /^Tienda/ }).click();
   await press(page, /^Carrito/);
@@ -136,7 +136,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await button(page, known).waitFor();
     await press(page, "Cancelar");
     await press(page, "Volver");
-    // As on a phone without the service that browsers read codes with.
+    // As on phones whose browser cannot read codes by itself.
     await page.evaluate(() => Object.assign(globalThis, { BarcodeDetector: { getSupportedFormats: async () => [] } }));
     await scan(page, ean);
     await page.getByRole("heading", { name: es }).waitFor();
@@ -168,7 +168,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
   });
 
   it("say what could not be loaded, and appear at the next try", async () => {
-    /** Fails until `mend` is called. */
+    /** Lets a call fail until the returned function is called. */
     const breakDown = (call: string) => {
       const failure: Failure = { status: 500, times: 99 };
       app.backend.failNext(call, failure);
@@ -176,7 +176,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
         failure.status = undefined;
       };
     };
-    // Later failures are answered from what the device keeps.
+    // Only the first failures show: later ones are covered by what is stored on the device.
     const mendOffers = [calls.coupons, calls.favourites].map(breakDown);
     const page = await enter();
     for (const [tab, found] of [

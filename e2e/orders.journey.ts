@@ -12,7 +12,7 @@ const openMenu = (page: Page, id: number) => card(page, id).getByRole("button", 
 
 const openMonth = (page: Page) => page.getByRole("button", { name: /€$/, expanded: false }).first().click();
 
-/** From the profile to the newest orders. */
+/** Goes from the profile to the newest orders. */
 async function openOrders(page: Page) {
   await follow(page, "Mis compras online");
   await openMonth(page);
@@ -27,7 +27,7 @@ describe("placed orders", () => {
     const page = await app.open();
     await enterAsMember(page, { onNewService: false });
     await openOrders(page);
-    // The tour, which comes once.
+    // The tour is shown only once.
     await say(page, /^Desde aquí podrás retrasar/);
     await press(page, "Finalizar");
     return page;
@@ -103,7 +103,7 @@ describe("placed orders", () => {
         .callsTo("GET /V1.0/user/orders")
         .filter(({ query }) => !query.has("limit"))
         .map(({ query }) => query.get("offset"));
-    // The months are closed: the screen has room for more than a page.
+    // While the months are closed, more than one page fits on the screen.
     await eventually(() => expect(offsets()).toContain("10"));
     await page.mouse.move(200, 400);
     while (offsets().at(-1) !== "60") await page.mouse.wheel(0, 2000);
@@ -125,7 +125,7 @@ describe("placed orders", () => {
   });
 
   describe("that take more products", () => {
-    /** From the open menu of an order to the store for it, with a product in its cart. */
+    /** Goes from the open menu of an order to the store, and adds a product to that order's cart. */
     async function gather(page: Page) {
       await press(page, "Añadir productos");
       await press(page, "Continuar");
@@ -150,7 +150,7 @@ describe("placed orders", () => {
       await closeDialog(page, "Aceptar");
     }
 
-    /** The member's own cart is empty again, and takes products for themselves. */
+    /** Checks that the member's own cart is back: it is empty, and products added to it are the member's. */
     async function seeOwnCart(page: Page) {
       await page.getByRole("tab", { name: /^Tienda/ }).click();
       await press(page, /^Carrito/);
@@ -183,7 +183,7 @@ describe("placed orders", () => {
     it("ask before the member leaves, and then drop the collected products", async () => {
       const page = await enter();
       const [{ id }] = orders();
-      // In the store's grid, a way to another tab.
+      // A banner among the store's products that leads to another tab.
       const banner = {
         type: "page",
         title: { text: "Tu compra, en casa" },

@@ -9,7 +9,7 @@ const LIST = "GET /V1.0/catalog/product?categories=1600";
 
 const nameOf = ({ productData: { format, name } }: TolProduct) => (format ? `${format} - ${name}` : name);
 
-/** Waits until a product is the one on the screen: those beside it are hidden from readers. */
+/** Waits until a product is in view. Its neighbours are hidden from screen readers. */
 const see = (page: Page, product: TolProduct) =>
   page
     .getByRole("heading")
@@ -17,12 +17,12 @@ const see = (page: Page, product: TolProduct) =>
     .filter({ hasText: nameOf(product) })
     .waitFor();
 
-/** Ends when the browser has come to rest: a wheel that turns before may not count. */
+/** Waits for the scrolling to end, as the browser may ignore a wheel that turns earlier. */
 async function swipe(page: Page) {
   const rest = await page.evaluateHandle(() => ({
     end: new Promise((end) => document.addEventListener("scrollend", end, { capture: true, once: true })),
   }));
-  // On the name: pictures and related products leaf by themselves.
+  // Swipe on the name, as the pictures and the related products are swiped by themselves.
   await page.mouse.move(195, 265);
   await page.mouse.wheel(390, 0);
   await rest.evaluate(({ end }) => end.then(() => {}));
@@ -36,7 +36,7 @@ async function leafTo(page: Page, product: TolProduct) {
 describe("the detail of a product", () => {
   const app = useApp();
 
-  /** Opens the first product of a long list. Gives the products in the list's order. */
+  /** Opens the first product of a long list. Returns the products in the order of the list. */
   async function openDrinks() {
     await enterAsMember(await app.open(), { onNewService: false });
     const page = await app.open({ query: DRINKS });

@@ -12,7 +12,7 @@ const products = (page: Page, name: RegExp) => page.getByRole("link", { name }).
 describe("the search for products", () => {
   const app = useApp();
 
-  /** From the store's first page, as a visitor. */
+  /** Opens the search from the store's first page, as a visitor. */
   async function openSearch(by = "Buscar productos") {
     const page = await app.open();
     await passFirstStart(page);
@@ -27,7 +27,7 @@ describe("the search for products", () => {
     await products(page, /yogur griego/i).waitFor();
 
     await field(page).fill("");
-    // In one go: a busy machine would pause between two letters.
+    // All letters at once, as a busy machine would pause between two of them.
     await field(page).evaluate(() => {
       for (const letter of "lech") document.execCommand("insertText", false, letter);
     });
@@ -39,7 +39,7 @@ describe("the search for products", () => {
     await field(page).fill("leche");
     await found;
     await products(page, /leche/i).waitFor();
-    // Nothing is looked for between two letters.
+    // Nothing is searched for while somebody is still typing.
     expect(app.backend.callsTo(FOUND).map(({ query }) => query.get("q"))).not.toContain("lec");
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 50_000);
@@ -89,7 +89,7 @@ describe("the search for products", () => {
     await page.getByText("No hay resultados para esta búsqueda").waitFor();
     await page.getByRole("tab", { name: "leche entera" }).click();
     await products(page, /leche entera/i).waitFor();
-    // What was found for a name stays while the others are looked at.
+    // The products found for one name are kept while the others are shown.
     expect(app.backend.callsTo(FOUND)).toHaveLength(3);
 
     await press(page, "Editar");

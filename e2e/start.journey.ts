@@ -7,7 +7,7 @@ describe("the start", () => {
   it("shows what is new and asks for notifications once, then goes straight to the home tabs", async () => {
     const first = await app.open();
     await first.getByText("Tu ahorro").waitFor();
-    // What taps show comes ahead of them.
+    // Pictures that only a tap will show are loaded beforehand.
     const tick = first.waitForResponse(/ic_check_active/);
     await passFirstStart(first);
     await tick;
@@ -103,7 +103,7 @@ describe("the start", () => {
     await first.evaluate(() => void window.open(location.href, "_blank", "noopener"));
     const page = await opened;
     await tabs(page).waitFor();
-    // With nothing before the app, the first step leads nowhere, and the app makes ready for the next one.
+    // There is no page before the app, so the first step back leads nowhere, and the app prepares for the next one.
     await page.evaluate(async () => {
       history.back();
       await new Promise((taken) => window.addEventListener("popstate", taken, { once: true }));

@@ -30,7 +30,7 @@ describe("in and around the stores", () => {
     const pin = page.getByRole("button", { name: new RegExp(`, ${address}$`) });
     await pin.press("Enter");
     await page.getByText(/^Lunes a /).waitFor();
-    // The keyboard goes on in the panel, and from there back to the pin.
+    // The focus moves into the panel, and from there back to the pin.
     const focus = page.locator(":focus");
     await page.getByRole("group").and(focus).waitFor();
     await page.getByRole("button", { name: "Cómo llegar" }).press("Escape");
@@ -39,7 +39,7 @@ describe("in and around the stores", () => {
     await page.getByRole("heading", { name: "Localizador de tiendas" }).waitFor();
 
     await page.getByPlaceholder("Localidad").waitFor({ state: "detached" });
-    // The map closes in the middle of a zoom.
+    // The map is closed in the middle of a zoom.
     await page.mouse.move(195, 400);
     await page.mouse.wheel(0, -300);
     await page.goBack();
@@ -56,12 +56,12 @@ describe("in and around the stores", () => {
     await follow(page, "Pide turno");
     await page.getByText("ha ocurrido un problema al intentar cargar tus tickets").waitFor();
     await closeDialog(page, "Aceptar");
-    // Asking again at once would bring the same message back without end.
+    // If the app asked again at once, the same message would return endlessly.
     expect(app.backend.callsTo(TICKETS)).toHaveLength(1);
     await press(page, "Pedir turno, Pescadería");
     app.backend.failNext("GET /IssueTicket/{fields}", { status: 500 });
     await press(page, "Aceptar");
-    // The question stays open below what went wrong.
+    // The question stays open beneath the message about the failure.
     const failure = page.getByRole("dialog").filter({ hasText: /algo inesperado ocurrió/ });
     await closeDialog(failure, "Aceptar");
     await page.getByText("¿Deseas pedir turno en la sección Pescadería?").waitFor();

@@ -10,17 +10,17 @@ import { useApp } from "./support/openApp";
 const wasm = readFileSync(require.resolve("zxing-wasm/reader/zxing_reader.wasm"));
 prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
 
-/** What the till's scanner finds on the phone's screen. */
+/** The codes that a scanner at the till finds on the phone's screen. */
 async function scan(page: Page) {
   const codes = await readBarcodes(await page.screenshot(), { formats: ["EAN13"] });
   return codes.map(({ text }) => text);
 }
 
 const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor();
-/** From a screen above the home tabs. */
+/** Closes a screen that lies over the home tabs. */
 const goBack = (page: Page) => closeDialog(page, "Volver");
 
-/** Through the card on the home page, which shows the month's voucher too. */
+/** Opens them with the card on the home page that shows this month's voucher. */
 const openVouchers = (page: Page) => page.getByRole("link", { name: /^Mi Cheque/ }).click();
 
 describe.each([
@@ -72,7 +72,7 @@ describe.each([
     const all = vouchers.splice(0);
     let page = await enter();
     async function restart() {
-      // What the app knows of the member serves it for two seconds.
+      // For two seconds, the app reuses what it has just loaded about the member.
       await page.waitForTimeout(2000);
       page = await app.open();
     }
@@ -138,7 +138,7 @@ describe.each([
     const receipts = app.backend.world.receipts[member().id].filter(({ soldAt }) => dayjs().diff(soldAt, "day") < 90);
     const inEuros = ({ total }: Receipt) => `${total.toFixed(2).replace(".", ",")}\u00a0€`;
 
-    /** Opens one month after the other. */
+    /** Opens one month after the other and compares their receipts. */
     async function seeReceipts(isMeant: (receipt: Receipt) => boolean) {
       const expected = receipts.filter(isMeant).map(inEuros);
       expect(expected.length).toBeGreaterThan(0);
@@ -146,7 +146,7 @@ describe.each([
       await months.first().waitFor();
       const shown: string[] = [];
       for (const month of await months.all()) {
-        // A month that was open stays so.
+        // A month that was open before is still open.
         if ((await month.getAttribute("aria-expanded")) === "false") await month.click();
         shown.push(...(await page.getByRole("link").getByText(/€$/).allTextContents()));
       }
@@ -178,7 +178,7 @@ describe.each([
     const first = dayjs().subtract(30, "day");
     await search(async () => {
       await press(page, "Fecha inicio");
-      // Closes the calendar alone.
+      // This closes only the calendar.
       await page.goBack();
       await press(page, "Fecha inicio");
       for (let month = dayjs(); month.isAfter(first, "month"); month = month.subtract(1, "month"))

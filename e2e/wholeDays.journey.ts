@@ -35,7 +35,7 @@ describe("a day", () => {
   let { language, onNewService } = WAYS[0];
 
   let turn = 0;
-  /** Each day goes one of the two ways, in turn. With WAYS=all it goes both. */
+  /** Each day is walked in one of the two ways, in turn; with WAYS=all, in both. */
   function day(name: string, walk: () => Promise<void>) {
     turn += 1;
     const ways = process.env.WAYS === "all" ? WAYS : [WAYS[turn % 2]];
@@ -51,19 +51,19 @@ describe("a day", () => {
   const see = (text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
   const inEuros = (amount: number) => `${amount.toFixed(2).replace(".", ",")} €`;
 
-  /** The store's tab counts the products in the cart. */
+  /** The name of the store's tab also holds the number of products in the cart. */
   const openTab = (name: Text) => tab(new RegExp(`^${TR(name)}(,|$)`)).tap();
   const openOffers = () => openTab(language === "ca" ? "TR_OFERTAS" : "TR_MIS_OFERTAS");
   async function openCoupons() {
     await openOffers();
     await tab(TR("TR_MIS_CUPONES_AHORRO")).tap();
-    // The online store names its own in one language at a time.
+    // The online store sends the names of its own coupons only in the language in use.
     await see({ es: "compra online de", ca: "en línia de" }[language]);
   }
   const onCoffeeCoupon = (name: string) => link(COFFEE[language]).last().getByRole("button", { name, exact: true });
   const openCart = () => button(new RegExp(`^${TR("TR_CARRITO")}`)).tap();
 
-  /** From the profile. The app begins in Spanish. */
+  /** Changes the language, beginning at the profile. The app starts in Spanish. */
   async function chooseLanguage() {
     if (language === "es") return;
     await link(TR("TR_MIS_PREFERENCIAS")).tap();
@@ -87,19 +87,19 @@ describe("a day", () => {
     await seeProfile(page, credentials.name);
   }
 
-  /** A member without an address is asked for it before the first product. */
+  /** Members without an address are asked for a postal code before their first product. */
   async function givePostalCode() {
     await page.getByRole("textbox", { name: TR("TR_CODIGO") }).fill("46001");
     await button(TR("TR_ACEPTAR")).tap();
   }
 
-  /** Presses those that are there at this moment, if any. */
+  /** Presses all of these buttons that are there at this moment, if any. */
   const pressAll = (buttons: Locator) =>
     buttons.evaluateAll((elements: HTMLElement[]) => {
       for (const element of elements) element.click();
     });
 
-  /** Asks for the store again where it could not be had, unless what was still being tried has brought it meanwhile. */
+  /** Loads the store again if that has failed, unless an attempt that was still running succeeds meanwhile. */
   async function reloadStore() {
     const again = button(TR("TR_REINTENTAR"));
     await again
@@ -109,7 +109,10 @@ describe("a day", () => {
     await pressAll(again);
   }
 
-  /** The main buttons of screens that follow each other lie in one place, where two quick taps count as one. */
+  /**
+   * Presses the main button after a pause: on screens that follow each other it is in the same place, where two quick
+   * taps count as one.
+   */
   async function tapNext(text: Text) {
     const next = button(TR(text)).last();
     await next.waitFor();
@@ -117,7 +120,7 @@ describe("a day", () => {
     await next.tap();
   }
 
-  /** From the cart to the summary, past the discounts; `choose` picks some of them. */
+  /** Goes from the cart to the summary, past the discounts. `choose` selects some of them. */
   async function openSummary(choose = async () => {}) {
     await button(TR("TR_VALIDAR_CARRITO")).tap();
     const heading = page.getByRole("heading", { name: TR("TR_CUPONES_Y_DESCUENTOS") });
@@ -127,14 +130,14 @@ describe("a day", () => {
     await heading.waitFor();
     await choose();
     await tapNext("TR_CONTINUAR_PEDIDO");
-    // What comes on the first day may be on its way already.
+    // The second day, as the deliveries of the first one may have left already.
     await page.getByRole("radio").nth(1).tap();
     await button(SLOT).first().tap();
   }
 
   async function choosePayment(card: string | RegExp) {
     await page.getByRole("checkbox", { name: TR("TR_HE_LEIDO_Y_ACEPTO_LAS") }).tap();
-    // Its middle may hold the information about bank authorisations.
+    // Not in the middle, where the information about bank authorisations may be.
     await link(TR("TR_METODO_DE_PAGO")).tap({ position: { x: 60, y: 60 } });
     await page.getByRole("radio", { name: card }).tap();
     await closeDialog(page, TR("TR_ACEPTAR"));
@@ -147,7 +150,7 @@ describe("a day", () => {
       .getByRole("button", { name: spoken("MORE_OPTIONS") })
       .tap();
 
-  /** From the open menu of a placed order to the summary of what is added. */
+  /** Goes from the open menu of a placed order to the summary of what is added to it. */
   async function addProducts({ startHour, endHour }: { startHour: string; endHour: string }) {
     await button(TR("TR_ANYADIR_PRODUCTOS")).tap();
     await see(`${startHour} - ${endHour}`);
@@ -201,11 +204,11 @@ describe("a day", () => {
     await closeDialog(page, TR("TR_FINALIZAR"));
     await link(String(id)).tap();
     await see("Avenida del Port, 22");
-    // To the list of orders, and to the home.
+    // Back to the list of orders, and then to the home.
     await closeDialog(page, spoken("BACK"));
     await closeDialog(page, spoken("BACK"));
 
-    // The products come, and the receipt with them.
+    // The products are delivered, and the receipt arrives.
     app.backend.world.receipts[memberId].push({
       id,
       store: shopStores.find(({ brand }) => brand === "1") ?? shopStores[0],
@@ -360,7 +363,7 @@ describe("a day", () => {
     expect(ofFirst).not.toEqual(ofSecond);
     await eventually(() => expect(lists.lists[0].lines[0].quantity).toBe(2));
 
-    // Back again, the first one is about to pay for more products when her login ends.
+    // The first member is back and about to pay for more products when her login ends.
     await changeMember();
     await link(TR("TR_MIS_COMPRAS_ONLINE")).tap();
     await openMonth();
@@ -400,19 +403,20 @@ describe("a day", () => {
     page = await app.open();
 
     const message = page.getByRole("dialog").getByRole("button", { name: /^(ok|aceptar|acceptar)$/i });
-    // Whatever waits for the page closes it first: some come only when the next step has begun.
+    // Close messages before any other step, as some appear only when the next step has begun.
     await page.addLocatorHandler(message, async () => {
-      // An invitation that opens above would hold up a tap, and is closed only after this.
+      // Pressed by script, as an invitation that opens above the message would hold up a tap, and is closed only
+      // afterwards.
       while (await message.count()) {
         await pressAll(message);
         await message.waitFor({ state: "detached", timeout: 600 }).catch(() => {});
       }
     });
-    /** As people do: what went wrong is read and closed, and tried again. */
+    /** Does what people do: closes the message about a failure and tries again. */
     async function insist(act: () => Promise<void>, result: Locator) {
       for (let isTold = true; isTold; ) {
         await act();
-        // The store may still place an order whose answer was lost: the app waits for it half a minute.
+        // If the answer to an order was lost, the app waits half a minute to see whether the store has placed it.
         await eventually(async () => expect(await result.or(message).count()).toBeGreaterThan(0));
         isTold = (await message.count()) > 0;
         await message.waitFor({ state: "detached" });
@@ -430,7 +434,7 @@ describe("a day", () => {
     );
     await openTab("TR_TIENDA");
     await reloadStore();
-    // The product shows at once, its price when the store has taken it.
+    // The product appears at once, and its price when the store has answered.
     const filledCart = button(new RegExp(`^${TR("TR_CARRITO")}, .*[1-9]`));
     await insist(() => button(TR("TR_ANYADIR")).first().tap(), filledCart);
     await insist(openCart, button(TR("TR_VALIDAR_CARRITO")));

@@ -6,14 +6,16 @@ const {
   withMainApplication,
 } = require("expo/config-plugins");
 
-/** Puts a line behind the first line that a pattern finds; a pattern that finds nothing stops the build. */
+/** Inserts a line after the first match of a pattern. Without a match the build stops. */
 function insertAfter(source, pattern, line) {
   if (source.includes(line)) return source;
   if (!pattern.test(source)) throw new Error(`No place for "${line.trim()}" in the generated native project`);
   return source.replace(pattern, (found) => `${found}\n${line}`);
 }
 
-/** Starts the crash reporter with the native app, so that it also sees what fails before any script runs. */
+/**
+ * Starts the crash reporter together with the native app, so that it also reports what fails before any script runs.
+ */
 module.exports = function withCrashReporter(config, { apiKey }) {
   config = withAndroidManifest(config, (mod) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);

@@ -21,7 +21,7 @@ import {
 
 const STARTS = 7;
 const SERVICES_PORT = 8090;
-/** A middling phone beside the processor here. */
+/** About how much slower an average phone is than this processor. */
 const SLOWER = 4;
 
 ensurePackages();
@@ -48,14 +48,17 @@ function build(folder, output) {
   });
 }
 
-/** Tells when something that can be used first has been drawn. To look at every frame would slow the page down. */
+/**
+ * Logs the time at which the first usable part of the app has been drawn. Checking every frame would slow the page
+ * down.
+ */
 function tellFirstUse() {
   const look = (_, observer) => {
     if (!document.querySelector("[role=tablist]")) return;
     observer.disconnect();
     requestAnimationFrame(() => {
       const { port1, port2 } = new MessageChannel();
-      // The message comes once the frame has been drawn.
+      // The message arrives once the frame has been drawn.
       port1.onmessage = () => console.log(`first use ${performance.now()}`);
       port2.postMessage("");
     });
@@ -109,7 +112,7 @@ async function measure(folder, prepare) {
   return { time: median(times), scripts, memory };
 }
 
-/** Hands over a page that has just opened the app for the first time. */
+/** Runs a measurement on a page that has just opened the app for the first time. */
 async function inApp(measureThere) {
   const { port, close } = await serveApp(join(scratch, "app"));
   const browser = await openBrowser();
@@ -121,7 +124,7 @@ async function inApp(measureThere) {
   return result;
 }
 
-/** Leaves behind what only the very first start shows. */
+/** Closes the screen that only the first start shows. */
 async function passFirstStart(page) {
   await page.getByText("Salir", { exact: true }).click();
 }

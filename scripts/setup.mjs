@@ -7,7 +7,7 @@ import { fileURLToPath } from "node:url";
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** Expo needs no account, no version look-up and no telemetry here. */
+/** Keep Expo from asking for an account, looking up versions and sending usage data. */
 export const expoEnvironment = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DEPENDENCY_VALIDATION: "1" };
 
 export function stop(message) {
@@ -15,7 +15,7 @@ export function stop(message) {
   process.exit(1);
 }
 
-/** Installs the packages when the lock file has changed since the last time, or never was installed. */
+/** Installs the packages if they are missing, or if the lock file has changed since the last installation. */
 export function ensurePackages() {
   const [major, minor] = process.versions.node.split(".").map(Number);
   if (major < 20 || (major === 20 && minor < 19)) stop(`Node.js 20.19 or later is needed; this is ${process.version}.`);
@@ -27,8 +27,8 @@ export function ensurePackages() {
   if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
 
   console.log("Installing packages (the first time takes a minute or two) …");
-  // Ctrl-C reaches npm too, which first removes what it has installed so far. Were this process gone by then, the next
-  // start would install into the same folder meanwhile.
+  // Ctrl-C also reaches npm, which then removes what it has installed so far. Wait for that: if this process ended
+  // before, the next start would install into the same folder at the same time.
   const waitForNpm = () => {};
   process.on("SIGINT", waitForNpm);
   const install = spawnSync("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
@@ -65,7 +65,7 @@ export const CHROMIUM_MISSING = `A Chromium is needed: ${
   onDebian ? "sudo apt-get install chromium" : "install Chromium or Google Chrome"
 }, or name one in the variable CHROMIUM.`;
 
-/** The path of a Chromium, or undefined. Where it is missing, root on Debian gets the distribution's own installed. */
+/** The path of a Chromium, or undefined. If there is none, it is installed on Debian when this runs as root. */
 export function findOrInstallChromium() {
   const found = findBrowser();
   if (found || !onDebian || process.getuid?.() !== 0) return found;
@@ -80,7 +80,7 @@ export function findOrInstallChromium() {
 }
 
 export async function isPortFree(port) {
-  // One after the other: the second address holds the first.
+  // Check one after the other, as the second address includes the first.
   for (const host of ["127.0.0.1", "::"]) {
     const isTaken = await new Promise((resolve) => {
       const probe = createServer();

@@ -49,7 +49,7 @@ async function check(name, command, args, env) {
   return ok;
 }
 
-/** In CI a test may pass on its second try: what the first one met is told all the same. */
+/** In CI a failed test may pass on its second try. Report its first failure all the same. */
 function tellSecondTries({ testResults }) {
   const tests = testResults.flatMap(({ assertionResults }) => assertionResults);
   for (const { fullName, retryReasons } of tests.filter((test) => test.retryReasons?.length > 0)) {
@@ -57,7 +57,7 @@ function tellSecondTries({ testResults }) {
   }
 }
 
-/** A Jest run counts test by test; one that breaks before its tests counts as a failure. */
+/** Counts the tests of a Jest run. A file that fails before its tests begin counts as one failure. */
 async function jest(name, args, env) {
   const start = Date.now();
   const result = join(scratch, `${name.replaceAll(" ", "-")}.json`);
@@ -68,7 +68,7 @@ async function jest(name, args, env) {
     counts = { passed: summary.numPassedTests, failed: summary.numFailedTests + summary.numRuntimeErrorTestSuites };
     if (ok) tellSecondTries(summary);
   } catch {
-    // Jest did not get as far as writing its result.
+    // Jest stopped before it had written its results.
   }
   if (!ok && counts.failed === 0) counts.failed = 1;
   report(name, ok, Math.round((Date.now() - start) / 1000), output.replace(/^\{"num.*$/gm, ""), counts);
@@ -112,7 +112,7 @@ async function code() {
 }
 
 async function phones() {
-  // As plain text, which Node runs too.
+  // Plain JavaScript in place of bytecode, so that Node can run it.
   const isBuilt = await exportApp("phone bundles", ["android", "ios"], phoneBuild, "--no-bytecode", "--no-minify");
   if (!isBuilt) return;
   const files = ["--config", "e2e/jest.config.js", "--testMatch", "**/e2e/phones.test.ts"];

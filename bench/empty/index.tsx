@@ -1,5 +1,5 @@
 import { registerRootComponent } from "expo";
 import { Text } from "react-native";
 
-/** The least that a page of this toolkit can be: what the app's own figures are held against. */
+/** The smallest possible app built with the same tools, to compare the app's figures with. */
 registerRootComponent(() => <Text role="tablist">Ruvizi</Text>);

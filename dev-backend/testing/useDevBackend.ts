@@ -1,12 +1,12 @@
 import { createBackend } from "../createBackend.ts";
 
-/** Rejects once the caller gives up, as a request does that runs out of time. */
+/** Rejects when the caller gives up, as a request does after its timeout. */
 const givenUp = (signal: AbortSignal) =>
   new Promise<never>((_, reject) => signal.addEventListener("abort", () => reject(signal.reason)));
 
 /**
- * Answers the app's `fetch` by the chain's services, in process, for all tests of the file or `describe` around it.
- * Each test begins with the world at its start.
+ * Lets the chain's services answer the app's `fetch`, without a network, for all tests of the file or of the `describe`
+ * around it. Each test begins with a fresh world.
  */
 export function useDevBackend() {
   const backend = createBackend();

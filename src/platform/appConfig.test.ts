@@ -16,7 +16,7 @@ function build(settings: Record<string, string>) {
   return config as typeof import("../../app.config");
 }
 
-/** The settings of .env.example as Expo reads them. */
+/** The settings of .env.example, as Expo would read them. */
 function exampleSettings() {
   const settings: Record<string, string> = {};
   for (const [, key, value] of readFileSync(".env.example", "utf8").matchAll(/^(\w+)=(.*)$/gm))
@@ -47,7 +47,7 @@ describe("the build configuration", () => {
     const pages = android.intentFilters.flatMap(({ data }) => data);
     expect(pages).toContainEqual({ scheme: "https", host: "tienda.ruvizi.example", pathPrefix: "/es/p/" });
     expect(pages.every(({ host, pathPrefix }) => host && pathPrefix.length > 1)).toBe(true);
-    // Android would open the paths of one host on all others of the same filter too.
+    // Android combines all the hosts of a filter with all of its paths, so each filter has one host only.
     expect(android.intentFilters.map(({ data }) => new Set(data.map(({ host }) => host)).size)).toEqual([1, 1, 1]);
     expect(ios.associatedDomains).toEqual([
       "applinks:tienda.ruvizi.example",

@@ -19,7 +19,7 @@ describe("remote configuration", () => {
     backend.failNext("GET /values", { status: 0 });
     const second = createRemoteConfig();
     await expect(second.fetchRemoteConfig(0)).rejects.toThrow();
-    // The second try takes what is left of the last start.
+    // The second attempt accepts the values stored at the last start.
     await second.fetchRemoteConfig();
     expect(backend.callsTo("GET /values")).toHaveLength(2);
     expect(second.hasRemoteValues()).toBe(true);

@@ -28,7 +28,7 @@ beforeAll(() => {
   Object.defineProperty(globalThis, "crypto", { value: webcrypto, configurable: true });
 });
 
-/** The store as the next start of the app finds it. */
+/** The store as the next start of the app finds it, with its module loaded again. */
 function start(file: string): Store {
   let store: Store | undefined;
   jest.isolateModules(() => {

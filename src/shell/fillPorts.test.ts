@@ -42,7 +42,7 @@ describe("the session behind the requests", () => {
     await RemoteConfig.updateValues(0);
   }
 
-  /** As the next start finds the login, a day later. */
+  /** Makes the stored login a day old, as the next day's start finds it. */
   async function sleepOver() {
     const yesterday = dayjs().subtract(1, "day").toDate();
     await UserLogin.saveIntoStorage({ loginDate: yesterday, tokenDateExpires: yesterday, token: "of yesterday" });
@@ -50,7 +50,7 @@ describe("the session behind the requests", () => {
     backend.calls.length = 0;
   }
 
-  /** The stored member is in at once, and the services are asked beside that. */
+  /** As at the start of the app: the stored member is logged in at once, and then the services are asked. */
   async function start() {
     await LoginUtils.loadLastUserLogIn();
     await loggedUserExtraInfos();
@@ -105,7 +105,7 @@ describe("the session behind the requests", () => {
     backend.world.identity.trustedDevices.clear();
     await sleepOver();
     await LoginUtils.loadLastUserLogIn();
-    // Nothing that the home asks for meanwhile has another one sent.
+    // Another call of the home does not cause a second e-mail.
     await new TaskGetUserData().executeAsPromise().catch(() => {});
     await waitFor(() => expect(navigate).toHaveBeenCalledWith("DobleFactorModal", expect.anything()));
     expect(backend.callsTo(LOGIN)).toHaveLength(1);

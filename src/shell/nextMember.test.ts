@@ -46,7 +46,7 @@ describe("what a member began does not touch the next one", () => {
     await logIn(first);
   }
 
-  /** The first member leaves while `call` is slow, the next one comes in and shops, then the answer arrives. */
+  /** The first member logs out while `call` is slow, the next one logs in and shops, and then the answer arrives. */
   async function changeMemberDuring(call: string, action: () => Promise<unknown>, failure: Failure = {}) {
     const slow = backend.holdNext(call, failure);
     const late = action().catch(() => {});

@@ -18,7 +18,7 @@ const fill = ({ call }: StoreSession, quantity = 4) =>
     { id: ownProduct("Salmón ahumado en lonchas").id, quantity, remarks: "" },
   ]);
 
-/** A slot of zone 323 that has room, or just one place left, and whose orders can still be cancelled. */
+/** A slot of zone 323 with room, or with just one place left, whose orders can still be cancelled. */
 async function findSlot({ call }: StoreSession, isLastPlace = false) {
   const [from, to] = [2, 25].map((days) => new Date(Date.now() + days * 86_400_000).toISOString());
   const { body } = await call("GET", `/V1.0/shipping/area/1323/timezone?dateFrom=${from}&dateTo=${to}`);

@@ -11,7 +11,7 @@ const found = (id: number) => product(id, { empathy: { position: 3, page: 2 } })
 describe("the product search", () => {
   const backend = useDevBackend();
 
-  /** "query leche", "click 7-0": what the search service was told, in order. */
+  /** What the search service was told, in order, such as "query leche" or "click 7-0". */
   const reports = () =>
     backend.calls.map(({ path, query }) => `${path.split("/").at(-1)} ${query.get("productId") ?? query.get("q")}`);
 

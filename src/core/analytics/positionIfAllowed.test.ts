@@ -4,7 +4,7 @@ const mockAsk = jest.fn();
 jest.mock("expo-location", () => ({
   hasServicesEnabledAsync: async () => true,
   getForegroundPermissionsAsync: async () => ({ granted: true }),
-  // An Android phone that finds itself by satellites alone.
+  // An Android phone that finds its position only by satellites.
   getCurrentPositionAsync: async ({ mayShowUserSettingsDialog = true } = {}) => {
     if (mayShowUserSettingsDialog) mockAsk("Turn on location accuracy?");
     return { coords: { latitude: 39.47, longitude: -0.38 } };

@@ -58,7 +58,7 @@ it("pushes a screen once for a double tap, closes the modals in front and keeps 
   const push = () => navigatePush("HelpScreen");
   act(push);
   act(() => navigate("TextModal", { text: "" }));
-  // A double tap, however busy the machine is.
+  // Stop the clock, so that this counts as a double tap even on a busy machine.
   const now = performance.now();
   const clock = jest.spyOn(performance, "now").mockReturnValue(now);
   act(push);

@@ -21,7 +21,7 @@ class Call extends OBBaseRequest<{ data?: unknown }> {
 const getRecord = () => new Call(METHOD.METHOD_GET, ApiUrls.URL_GET_USER);
 const getRecordFromNewService = () => new Call(METHOD.METHOD_GET, ApiUrls.URL_APP_SOCIO());
 
-/** A request that keeps its answers. */
+/** A request whose answers are cached. */
 const getCountries = () => new OBBaseRequest(METHOD.METHOD_GET, ApiUrls.URL_GET_COUNTRIES);
 const COUNTRIES = "GET /V1_sistemas/getPaises";
 const EXPIRED = { status: 401, body: { message: "El token ha caducado" } };

@@ -6,7 +6,7 @@ import { ShopMap } from "./ShopMap";
 
 type MapProps = { ref: Ref<unknown>; onRegionChangeComplete: (region: MapRegion) => void; children: ReactNode };
 
-/** Apple's: a camera has a place and no zoom. */
+/** Apple's map, whose camera has a position but no zoom level. */
 function MockMap({ ref, onRegionChangeComplete, children }: MapProps) {
   useImperativeHandle(ref, () => ({ animateToRegion: onRegionChangeComplete, animateCamera() {} }));
   return children;

@@ -65,10 +65,10 @@ const modals = {
 const drawApp = () => renderRoutes({ HomeTabStack: Home, OnlineChannelRequestScreen }, modals);
 
 const press = (name: string) => user.press(screen.getByRole("button", { name }));
-/** As Android's back button does. */
+/** Does the same as Android's back button. */
 const goBack = () => act(() => navigationRef.goBack());
 
-/** Runs a prompt up to where it shows itself. Gives what its caller waits for. */
+/** Runs a prompt until it is on the screen. Returns a function that waits for the prompt's end. */
 async function show(open: () => Promise<void>, route: string) {
   let ended = Promise.resolve();
   await act(async () => {

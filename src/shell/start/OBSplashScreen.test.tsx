@@ -23,7 +23,7 @@ const startApp = () =>
 
 beforeEach(async () => {
   start.mockReset().mockResolvedValue();
-  // No first start, so nothing stands between the splash and the home.
+  // Not the first start, so that no other screen comes between the splash and the home.
   await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });
 });
 
@@ -37,7 +37,7 @@ it("asks whether to try again after any other failure, until it is answered", as
   start.mockRejectedValueOnce(new Error());
   startApp();
   await screen.findByText("Reintentar");
-  // Android's back button closes the question.
+  // Android's back button closes the question, which then returns.
   act(() => navigationRef.goBack());
   await screen.findByText("Reintentar");
   expect(start).toHaveBeenCalledTimes(1);

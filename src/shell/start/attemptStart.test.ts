@@ -15,7 +15,7 @@ it.each([
   await OriginalStorageModel.NewsShowed.saveIntoStorage({ V10DialogShowed: true });
   const start = jest.mocked(initializeApp).mockReset().mockImplementation(outcome);
   expect(await findFirstScreen()).toBe(screen);
-  // The splash goes on with this attempt; one that follows the home is another start.
+  // The splash continues this attempt. After the home, the next attempt is a new start.
   attemptStart().catch(() => {});
   expect(start).toHaveBeenCalledTimes(screen === "OBSplashScreen" ? 1 : 2);
 });

@@ -81,7 +81,7 @@ it("shows a second message in place of the first", () => {
 it("closes the screen that could not load after the connection error has been closed", async () => {
   act(() => navigate(EScreenConstants.MIS_CHEQUES_SCREEN));
   act(() => DialogUtils.showGeneralConnectionErrorModal(new Error(), undefined, goBack));
-  // Another call of the same screen fails too.
+  // A second call of the same screen fails as well.
   act(() => DialogUtils.showGeneralConnectionErrorModal(new Error()));
   await press("OK");
   expect(openRoutes()).toEqual([EScreenConstants.HOME_TAB_STACK, EScreenConstants.MIS_CHEQUES_SCREEN]);

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useLoad } from "./useLoad";
 
-/** Answers when the test says so. */
+/** A promise that the test resolves. */
 function later<Answer>() {
   let settle = (_: Answer) => {};
   const promise = new Promise<Answer>((resolve) => {

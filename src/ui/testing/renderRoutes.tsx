@@ -16,7 +16,7 @@ const toScreens = (routes: Routes) =>
   Object.entries(routes).map(([name, component]) => <Stack.Screen key={name} name={name} component={component} />);
 
 /**
- * Draws the first of the screens over the app's state. The others and the modals open by their names, as in the app:
+ * Renders the first of the screens with the app's state. The others and the modals open by their names, as in the app:
  * the screens in its main stack, the modals above it.
  */
 export function renderRoutes(screens: Routes, modals: Routes = {}) {
@@ -35,7 +35,7 @@ export function renderRoutes(screens: Routes, modals: Routes = {}) {
   );
 }
 
-/** The names of what is open: the screens, and the modals above them. */
+/** The names of the open screens, followed by those of the modals above them. */
 export function openRoutes() {
   const [main, ...above] = navigationRef.getRootState()?.routes ?? [];
   return [...(main?.state?.routes ?? []), ...above].map(({ name }) => name);

@@ -1,6 +1,6 @@
 import { htmlRuns } from "./htmlRuns";
 
-/** Writes bold runs in *stars* and italic ones in _lines_. */
+/** Marks bold text with *stars* and italic text with _underscores_. */
 function drawn(html: string) {
   return htmlRuns(html)
     .map(

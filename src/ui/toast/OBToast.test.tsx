@@ -1,7 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { DURATION, OBToast } from "./OBToast";
 
-// Fades take no time in these tests.
+// Fading takes no time in these tests.
 beforeEach(() => {
   jest.useFakeTimers();
   render(<OBToast />);

@@ -6,7 +6,7 @@ const CLOSED = 100;
 const OPEN = 300;
 
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
-/** The place of the finger that asks for this height; 35 is the bar above the content. */
+/** Where the finger is when the panel has this height. 35 is the height of the bar above the content. */
 const fingerAt = (height: number) => ({ nativeEvent: { pageY: Dimensions.get("window").height - 35 - height } });
 
 function touch(...heights: number[]) {

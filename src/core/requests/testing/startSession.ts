@@ -12,16 +12,19 @@ import { createToken } from "../../../../dev-backend/members";
 import type { Member } from "../../../../dev-backend/world/members";
 
 type Who = {
-  /** The first of the world's members unless given. */
+  /** By default the first member of the dev-backend's world. */
   member?: Member;
-  /** Speaks with the new member service. */
+  /** Whether the new member service is in use. */
   onNewService?: boolean;
   isVisitor?: boolean;
-  /** The member's token is from yesterday. */
+  /** Whether the member's token has expired. */
   isStale?: boolean;
 };
 
-/** Begins with an empty device, as a member of the dev-backend's world or as a visitor. Gives what requests call. */
+/**
+ * Starts with an empty device, as a member of the dev-backend's world or as a visitor. Returns the mocks of the login
+ * functions that requests call.
+ */
 export async function startSession(
   backend: Backend,
   { member = backend.world.members[0], onNewService = false, isVisitor, isStale }: Who = {},

@@ -26,7 +26,7 @@ describe("the member", () => {
     datosPersonales: { ...held().datosPersonales, contacto: { ...held().datosPersonales.contacto, ...contact } },
   });
 
-  /** Logs the first member in, with their record in the state. */
+  /** Logs the first member in and puts their record into the state. */
   async function startAsMember(onNewService: boolean) {
     await startSession(backend, { onNewService });
     if (!onNewService) return new TaskGetUserData().executeAsPromise();

@@ -36,12 +36,12 @@ const whoIsIn = () => (isUserLogged() ? AppStore.getState().UserReducer.userData
 
 const storedText = async () => (await Promise.all((await getAllKeys()).map((key) => getItem(key)))).join();
 
-/** Answers kept on the device stand in for no call any more. */
+/** Deletes the cached answers, so that every call reaches the service. */
 async function forgetAnswers() {
   for (const key of await getAllKeys()) if (key.includes("http")) await removeItem(key);
 }
 
-/** A new start of the app finds only what is stored. */
+/** Empties the state as a new start of the app does, so that only what is stored remains. */
 function restart() {
   AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
   AppStore.dispatch(UserSliceActions.updateUserData({}));

@@ -3,7 +3,10 @@ import { AppStore } from "#/core/state/AppStore";
 import { rootReducer } from "#/core/state/rootReducer";
 import { resetMemberState } from "./resetMemberState";
 
-/** What belongs to the device and the chain. Of `MasterDataReducer` only what the member was asked goes. */
+/**
+ * Slices that belong to the device or the chain. Of `MasterDataReducer`, only the questions already put to the member
+ * are reset.
+ */
 const KEPT = ["AppLoadingReducer", "MasterDataReducer", "TranslationsReducer", "ConfigurationReducer"];
 
 it("resets every slice of the state that is not named as kept", () => {

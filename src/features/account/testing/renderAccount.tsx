@@ -34,5 +34,5 @@ const HomeTabs = () => (
 
 const screens = { [EScreenConstants.HOME_TAB_STACK]: HomeTabs, [EScreenConstants.LOGIN_SCREEN]: LoginRoute };
 
-/** The home tabs with the login and its modals as the app has them, without the rest of the app. */
+/** Renders the home tabs, the login and its modals as the app has them, without the rest of the app. */
 export const renderAccount = () => renderRoutes(screens, modals);

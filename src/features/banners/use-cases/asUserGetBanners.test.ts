@@ -67,7 +67,7 @@ describe("banners", () => {
   });
 
   it("are chosen for a member's segments, which are asked for once", async () => {
-    // The login at the online store tells who asks.
+    // The member's id is known only after the login at the online store.
     await bannersRepository.getHomeBanner();
     expect(lastQuery(HOME)).toMatchObject({ login: "true", userSegments: "" });
     await new TaskTolGetUser().makeCallWithTokenControl();

@@ -17,7 +17,7 @@ import {
 } from "./cartCoupons";
 
 const ADD = "POST /V2.0/shopping/cart/coupon";
-/** 10 € from 50 € on, and 5 % off any purchase. */
+/** Two promotional codes: 10 € off from 50 € on, and 5 % off any purchase. */
 const [WELCOME, FIVE_PERCENT] = [62001, 62002];
 
 describe("the coupons of the cart", () => {

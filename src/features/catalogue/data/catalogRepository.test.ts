@@ -15,7 +15,7 @@ describe("the catalogue", () => {
   beforeEach(() => startSession(backend));
   afterEach(() => jest.useRealTimers());
 
-  /** What the last call to the store asked for, besides what every call does. */
+  /** The parameters of the last call to the store, without those that every call has. */
   const lastQuery = (call = LIST) => {
     const { orderById, limit, offset, ...query } = Object.fromEntries(backend.callsTo(call).at(-1)?.query ?? []);
     return query;

@@ -18,7 +18,7 @@ jest.mock("#/core/navigation/navigationRef");
 const LIST = "GET /V1.0/catalog/product";
 
 const categoriesOf = (products: TolProduct[]) => [...new Set(products.map(({ categories }) => categories?.at(-1)?.id))];
-/** What the product's detail was opened with. */
+/** The parameters with which the product's detail was opened. */
 const opened = () => jest.mocked(navigatePush).mock.lastCall?.[1] as unknown as Required<OpenedDetail>;
 type OpenedDetail = {
   index: number;

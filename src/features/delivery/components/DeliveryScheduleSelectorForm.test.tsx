@@ -3,7 +3,7 @@ import { render, screen } from "@testing-library/react-native";
 import type { DeliverySchedule } from "../hooks/useSchedule";
 import { DeliveryScheduleSelectorForm } from "./DeliveryScheduleSelectorForm";
 
-/** The test's own `process` does not reach the clock. */
+/** Sets the time zone in Node's own context, as changes to a test's `process.env` do not affect the clock. */
 const moveTo = (zone?: string) =>
   runInThisContext(zone ? `process.env.TZ = ${JSON.stringify(zone)}` : "delete process.env.TZ");
 const home = process.env.TZ;

@@ -16,7 +16,7 @@ const held = () => AppStore.getState().BookingReducer.actualBooking;
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 const enterStore = (isInStore: boolean) => jest.mocked(isRouteActive).mockReturnValue(isInStore);
 
-/** Holds a slot for some more seconds; the store writes its local clock as UTC. */
+/** Books a slot that ends in so many seconds. The store writes its local time as if it were UTC. */
 const book = (seconds: number, bookingTimes = 0) => {
   const endBookingDate = dayjs().utc(true).add(seconds, "second");
   const slot = { day: dayjs("2027-06-18"), startHour: "09:00", endHour: "11:00" };

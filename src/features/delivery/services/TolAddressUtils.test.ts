@@ -54,7 +54,7 @@ describe("delivery addresses", () => {
       }),
     );
 
-  /** Logs into the online store, which puts the member's home in force. */
+  /** Logs into the online store, which selects the member's home address. */
   const enter = async () => {
     await refreshShoppingCart();
     expect(user().selectedZoneId).toBe("323");

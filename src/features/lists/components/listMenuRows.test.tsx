@@ -25,7 +25,7 @@ describe("a list's menu", () => {
     renderRoutes({ Lists: Page, Another: Page }, { OBAddProductsIntoListModal: Page });
   });
 
-  /** Opens another screen while the list is on its way. */
+  /** Presses a row, and opens another screen while the list is still loading. */
   const press = (row: PopupMenuButton, opened: string) =>
     act(async () => {
       const work = row.onPress?.();

@@ -26,7 +26,7 @@ describe("the scanner", () => {
     [true, "GET /rest/app/captura-qr", 0, 2],
   ])("sends a coupon's code to the member service (new: %s)", async (onNewService, call, known, unknown) => {
     await startSession(backend, { onNewService });
-    // What the online store has just told does not know the new coupon.
+    // The list that the online store has just sent does not contain the new coupon.
     await asUserGetMyCoupons();
     await expect(ScannerUtils.readQRCode("https://a.example/qr/?code=DESAYUNO&a=b")).resolves.toBe("DESAYUNO&a=b");
     await waitFor(() => expect(findCoupon("Muesli con frutas")?.isOnlineAvailable).toBe(true));

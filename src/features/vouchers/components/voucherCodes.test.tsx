@@ -63,7 +63,7 @@ it("a voucher can be saved for the next purchase, and removed again, while NFC i
   AppStore.dispatch(ChequesSliceActions.addChequesRegalo({ data: { cheques, procesando: false, totalSaved: 0 } }));
   AppStore.dispatch(ChequesSliceActions.onSetProcessingCheques({ lastCheque: cheques[0] }));
   renderRoutes({ VoucherHistoryList, ActivateNFCModal: Notice });
-  // This month's voucher stands above the list.
+  // This month's voucher is shown above the list, not in it.
   expect(screen.queryByText("Jun '26")).toBeNull();
 
   fireEvent.press(screen.getByLabelText(SAVE));

@@ -3,7 +3,7 @@ import { TextDecoder } from "node:util";
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import { toEan13Bars } from "./toEan13Bars";
 
-// The one that the tests bring along knows fewer encodings.
+// The `TextDecoder` of the test environment supports fewer encodings.
 Object.assign(globalThis, { TextDecoder });
 
 const { buffer } = readFileSync(require.resolve("zxing-wasm/reader/zxing_reader.wasm"));
@@ -22,7 +22,7 @@ async function read(bars: string) {
   return code?.text;
 }
 
-/** Each first digit changes how the others are written. */
+/** One code for each first digit, as that changes how the others are drawn. */
 const CODES = [
   "0987654320008",
   "1987654321370",

@@ -102,7 +102,7 @@ describe.each([
     const [newest] = vouchers();
     await asUserUpdateMyCheques();
     await asUserUpdateMyNextCheque();
-    // What is known of the member serves for two seconds.
+    // For two seconds, the app reuses what it has just loaded about the member.
     const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 3000);
     newest.redeemedOn = newest.month;
     await asUserUpdateMyNextCheque();

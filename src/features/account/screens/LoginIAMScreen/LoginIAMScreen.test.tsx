@@ -17,7 +17,7 @@ describe("the login at the identity provider", () => {
   const isHome = () => isRouteActive(EScreenConstants.HOME_SCREEN);
   const isAppLoading = () => AppStore.getState().AppLoadingReducer.appIsLoading;
 
-  /** What the app answers when the page is about to open an address. */
+  /** Whether the app lets the page open an address. */
   function reach(url: string): boolean {
     let mayLoad = true;
     act(() => {

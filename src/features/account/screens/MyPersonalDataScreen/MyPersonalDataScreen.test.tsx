@@ -58,7 +58,7 @@ async function edit() {
   await openScreen();
   await screen.findByRole("button", { name: "Editar" });
   await press("Editar");
-  // A tap on "Guardar" right after it counts as the second half of a double tap.
+  // Without a pause, a tap on "Guardar" would count as the second half of a double tap.
   skippedMs += 300;
 }
 
@@ -182,7 +182,7 @@ describe("the member's data", () => {
       await edit();
       await write(phone, "611222333");
       await act(letGo);
-      // The store's login asks for its user too.
+      // One of the two calls belongs to the store's login.
       expect(backend.callsTo(`GET ${STORE_USER}`)).toHaveLength(2);
       expect(textOf(phone)).toBe("611222333");
     });

@@ -22,7 +22,7 @@ const user = userEvent.setup();
 
 const press = (name: string) => user.press(screen.getByRole("button", { name }));
 
-/** The whole app starts anew at the main stack; here that shows the start in place of the splash. */
+/** After a logout the app restarts at the main stack. Here a text stands in for the splash screen. */
 function renderProfile() {
   renderRoutes(
     {

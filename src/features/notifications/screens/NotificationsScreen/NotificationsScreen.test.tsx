@@ -11,7 +11,7 @@ import { NotificationsScreen } from "./NotificationsScreen";
 
 jest.mock("#/core/navigation/navigationRef");
 jest.mock("#/platform/links");
-// The real one opens where it was measured, and a test has no layout.
+// The real menu opens at the measured position of its button, and there is no layout in a test.
 jest.mock("#/ui/widgets/OBAppPopupMenu", () => {
   const { Text } = jest.requireActual("react-native");
   return {
