@@ -12,30 +12,30 @@ export type Call = {
   body: string;
 };
 
-/** What happens to the next calls to a path, in place of the service's answer. */
+/** What happens to the next calls to a path instead of the service's answer. */
 export type Failure = {
   /** 0 breaks the connection. Without a status the call is only delayed, and then answered as usual. */
   status?: number;
-  /** Without it the answer has the service's usual error body. */
+  /** Without it, the answer is the service's usual error. */
   body?: unknown;
   /** The store's own code in that error body. */
   errorType?: string;
   delayMs?: number;
-  /** The service does its work all the same: only its answer is lost. */
+  /** The service does its work anyway: only its answer is lost. */
   isWorkDone?: boolean;
-  /** How many calls; 1 when not said. */
+  /** How many calls this applies to. 1 by default. */
   times?: number;
 };
 
 /** Thrown in place of a service's answer when the connection breaks, like the error that `fetch` then gives. */
 export class ConnectionBroken extends TypeError {}
 
-/** Cuts the service's name and, for the store, the "/api/rest" that follows each of its addresses. */
+/** Removes the service's name and, for the store, the "/api/rest" with which all of its addresses begin. */
 export const pathBehindBase = (path: string) => path.replace(/^\/[^/]+(\/api\/rest(?=\/))?/, "");
 
 /**
- * Tells whether a call is meant by text such as "GET /V1.0/user/orders/{id}?orderStatus=10": braces stand for any
- * value (so "/V1.0/user/{id}" means "/V1.0/user/cards" too), and a query names only the fields that must be there.
+ * Whether a call matches a text such as "GET /V1.0/user/orders/{id}?orderStatus=10". Braces stand for any value, so
+ * "/V1.0/user/{id}" also matches "/V1.0/user/cards". A query needs to name only the fields that must match.
  */
 export function callMatcher(text: string) {
   const [method, address] = text.split(" ");

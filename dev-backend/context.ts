@@ -22,9 +22,9 @@ import type { MemberDirectory } from "./members.ts";
 import type { World } from "./world/createWorld.ts";
 
 export type BackendContext = {
-  /** Address under which the present caller reaches this server, without "/" at the end. */
+  /** The address under which the current caller reaches this server, without "/" at the end. */
   baseUrl: string;
   world: World;
-  /** Who a token, a login or an id belongs to. */
+  /** Finds the member to whom a token, a login or an id belongs. */
   members: MemberDirectory;
 };

@@ -44,7 +44,7 @@ export type Backend = ReturnType<typeof createBackend>;
 
 /** All services of the chain behind one `fetch`. */
 export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
-  /** Phone and browser reach this machine under different addresses, also at the same time. */
+  /** A phone and a browser may use different addresses for this machine at the same time. */
   const addressOfCaller = new AsyncLocalStorage<string>();
   const ctx = {
     get baseUrl() {
@@ -84,7 +84,10 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
         wait,
       });
     },
-    /** Keeps the next such call waiting until it is let go, which ends when the caller has had the answer. */
+    /**
+     * Holds the next such call back. `hasCome` resolves when it has arrived. `letGo` lets it be answered, and resolves
+     * when the caller has the answer.
+     */
     holdNext(call: string, failure: Failure = {}) {
       let end = () => {};
       const hasEnded = new Promise<void>((resolve) => {
@@ -105,7 +108,7 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
     setRemoteConfig(values: RemoteConfigValues) {
       return Object.assign(ctx.world.remoteConfig, values);
     },
-    /** Puts the world back to its start and forgets calls and ordered failures. */
+    /** Resets the world to its first state, and forgets all calls and requested failures. */
     reset() {
       ctx.world = createWorld();
       calls.length = 0;
@@ -179,7 +182,10 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
 
   for (const [name, service] of Object.entries(SERVICES)) app.route(`/${name}`, service(ctx) as Hono);
 
-  /** Errors that a service leaves to this place go out in its own form, and never tell where the code failed. */
+  /**
+   * Answers unknown paths and errors that a service has not caught, in that service's own form and without revealing
+   * where the code failed.
+   */
   const refuse = (c: Context, status: 400 | 404 | 500, message: string) =>
     c.json(errorBody(c.req.path.split("/")[1], status, { message }), status);
   app.notFound((c) => refuse(c, 404, `Nothing lives at ${c.req.path}`));

@@ -16,7 +16,7 @@ export function devRoutes({ calls, failNext, reset, setRemoteConfig }: Controls)
 
   app.get("/calls", (c) => c.json(calls.map(({ method, path, status }) => ({ method, path, status }))));
 
-  /** What arrived at the services outside the chain. */
+  /** What the app has sent to services outside the chain. */
   app.get("/outside", (c) => {
     const sent = calls.filter(({ service }) => service === "outside");
     return c.json(

@@ -2,14 +2,14 @@ import type { AddressInfo } from "node:net";
 import { type Http2Bindings, type HttpBindings, serve } from "@hono/node-server";
 import type { Backend } from "./createBackend.ts";
 
-/** Opens the services on a port, or on any free one; rejects when the port is taken. */
+/** Opens the services on a port, or on any free one. Rejects when the port is taken. */
 export function listen(backend: Backend, port = 0) {
   return new Promise<{ port: number; close: () => void }>((resolve, reject) => {
     const server = serve({
       port,
       fetch: (request: Request, { incoming }: HttpBindings | Http2Bindings) =>
         backend.fetch(request).catch(() => {
-          // The connection was ordered to break.
+          // A test has asked for a broken connection.
           incoming.socket.destroy();
           return new Response();
         }),

@@ -27,20 +27,20 @@ export function memberDirectory(ctx: { world: World }) {
   const byEmail = (email: string) =>
     ctx.world.members.find((member) => member.email.toLowerCase() === email.toLowerCase());
 
-  /** By identity document or member code, in capitals, and password digest. */
+  /** Finds a member by identity document or member code, in capitals, and the password's digest. */
   const byDigest = (login: string, digest: string) =>
     ctx.world.members.find(
       ({ document, code, passwordDigest }) =>
         (login === document || login === code) && passwordDigest === digest.toLowerCase(),
     );
 
-  /** Tells whether a token is of this kind and has not run out. */
+  /** Whether a token is of this kind and has not expired. */
   function isGood(kind: TokenKind, token: string | undefined) {
     const read = readToken(token);
     return read.kind === kind && read.isGood;
   }
 
-  /** The owner of a token, as long as the token is good. */
+  /** The owner of a token, as long as the token is valid. */
   const byToken = (kind: TokenKind, token: string | undefined) =>
     isGood(kind, token) ? byId(readToken(token).memberId) : undefined;
 

@@ -10,15 +10,18 @@ const LARGEST = 1200;
 
 const drawn = new Map<string, Uint8Array<ArrayBuffer>>();
 
-/** Address of one of the shop's pictures (`data/pictures/<key>.svg`) as a bitmap so many pixels wide and high. */
+/**
+ * The address of one of the shop's pictures (`data/pictures/<key>.svg`) as a bitmap of so many pixels in width and
+ * height.
+ */
 export const pictureUrl = ({ baseUrl }: Pick<BackendContext, "baseUrl">, key: string, size = 300) =>
   `${baseUrl}/pictures/${size}x${size}/${key}.png`;
 
-/** Address of the drawing itself, for the places that take an SVG. */
+/** The address of the drawing itself, where an SVG can be shown. */
 export const drawingUrl = ({ baseUrl }: Pick<BackendContext, "baseUrl">, key: string) =>
   `${baseUrl}/pictures/${key}.svg`;
 
-/** Draws a picture once for each size; the folder keeps it for the next start. */
+/** Draws a picture once for each size, and stores it for the next start. */
 function bitmap(key: string, size: number) {
   const name = `${key}-${size}.png`;
   const held = drawn.get(name);
@@ -27,18 +30,18 @@ function bitmap(key: string, size: number) {
   const drawing = join(DRAWINGS, `${key}.svg`);
   if (!existsSync(drawing)) return undefined;
   const source = readFileSync(drawing, "utf8");
-  // A changed drawing gets a new file.
+  // The digest in the name gives a changed drawing a new file.
   const digest = createHash("sha1").update(source).digest("hex").slice(0, 8);
   const file = join(CACHE, `${key}-${digest}-${size}.png`);
   let picture: Uint8Array<ArrayBuffer>;
   if (existsSync(file)) picture = new Uint8Array(readFileSync(file));
   else {
-    // Loaded here because unit tests that never ask for a picture need not wait for it.
+    // Loaded here, so that tests without pictures need not wait for it.
     const { Resvg } = require("@resvg/resvg-js") as typeof import("@resvg/resvg-js");
     const image = new Resvg(source, { fitTo: { mode: "width", value: size } });
     picture = new Uint8Array(image.render().asPng());
     mkdirSync(CACHE, { recursive: true });
-    // Others who look for it meet the whole file or none.
+    // Written under another name first, so that other processes never find half a file.
     const own = `${file}.${process.pid}`;
     writeFileSync(own, picture);
     renameSync(own, file);

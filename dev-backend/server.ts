@@ -8,7 +8,7 @@ import { PROMOTIONAL_CODES } from "./world/storeCoupons.ts";
 const port = Number(process.env.PORT || 8090);
 const backend = createBackend({ baseUrl: `http://localhost:${port}` });
 
-// The first search prepares the texts of all products: now, and not while somebody waits for an answer.
+// The first search prepares the texts of all products. Do it now, not while somebody waits for an answer.
 findProducts({ text: "pan" });
 
 listen(backend, port).then(

@@ -26,9 +26,9 @@ export const page = (c: Context, { title, lang = "es", body }: { title: string; 
 </html>`);
 
 /**
- * The page at an address that ends a visit, such as a login or a payment. On a phone the app sees the address and never
- * opens it. A browser keeps a frame's address from the page around it, so there this page tells it:
- * `{ reachedAddress: "http://…" }`.
+ * The page at an address that ends a visit, such as a login or a payment. On a phone, the app recognises the address
+ * and never opens it. In a browser, the app cannot see the address of its frame, so this page sends it to the app: `{
+ * reachedAddress: "http://…" }`.
  */
 export const returnPage = (c: Context) =>
   page(c, {
@@ -41,7 +41,7 @@ export const returnPage = (c: Context) =>
 
 const FONTS = { 400: "400Regular", 700: "700Bold", 800: "800ExtraBold" };
 
-/** What the style sheet asks for. */
+/** The files that the style sheet needs. */
 export function pageRoutes() {
   const app = new Hono();
   const headers = { "Cache-Control": "public, max-age=604800" };

@@ -12,7 +12,7 @@ const LABELS = [
   { label: "header.groups.title", es: "Para cada\nmomento", ca: "Per a cada\nmoment" },
 ];
 
-/** The texts behind the keys that the store's answers carry; a key's dots lead down the tree. */
+/** The texts for the keys in the store's answers. The dots in a key lead down the tree. */
 function labelTree(language: Language) {
   const tree: LabelTree = {};
   for (const { label, [language]: text } of LABELS) {

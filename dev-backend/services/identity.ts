@@ -17,7 +17,7 @@ const SESSION = "identity-session";
 export function identityService(ctx: BackendContext) {
   const app = new Hono();
 
-  /** The values that the app must know from the remote configuration. */
+  /** The values that the app must have taken from the remote configuration. */
   const client = () => {
     const { iam_client_id, iam_client_secret, iam_redirect_uri, iam_abort_uri } = remoteConfigValues(ctx);
     return {

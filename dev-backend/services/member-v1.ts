@@ -13,7 +13,7 @@ import { storeAt } from "./shops.ts";
 
 type LoginBody = { login?: string; password?: string; ambito?: string; dispositivo?: string; codigo?: number };
 
-/** The fields of a change: texts, which stand in the body and again in the address. */
+/** Reads the fields of a change, all of them texts. They must be both in the body and in the address. */
 async function readChange(c: Context) {
   const fields = await readBody<Record<string, string>>(c);
   const wrong = Object.keys(fields).find((name) => fields[name] !== c.req.query(name));

@@ -104,7 +104,7 @@ export function memberV2Service(ctx: BackendContext) {
     });
   });
 
-  /** The choice made in the month of a date, as long as it is this month or the one before. */
+  /** The favourites chosen in the month of a date, if it is this month or the last one. */
   const chosenIn = (member: Member, date = "") => {
     const { chosen, chosenBefore } = ctx.world.favourites[member.id];
     return { [monthFromNow(0).format("YYYY-MM")]: chosen, [monthFromNow(-1).format("YYYY-MM")]: chosenBefore }[

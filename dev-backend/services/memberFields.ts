@@ -14,11 +14,11 @@ const ADDRESS = {
   puerta: "door",
 } as const;
 
-/** The address as both generations of the member service write it. */
+/** The address, which both generations of the member service write in the same way. */
 export const addressRecord = ({ address }: Member) =>
   Object.fromEntries(Object.entries(ADDRESS).map(([field, name]) => [field, address[name]]));
 
-/** Takes over the changes that both generations write alike. */
+/** Applies the changes that both generations write in the same way. */
 export function changeContactAndAddress(member: Member, changes: Record<string, unknown>) {
   for (const [field, name] of Object.entries(CONTACT))
     if (typeof changes[field] === "string") member[name] = changes[field];
@@ -26,7 +26,7 @@ export function changeContactAndAddress(member: Member, changes: Record<string, 
     if (typeof changes[field] === "string") member.address[name] = changes[field];
 }
 
-/** Moves the member to the town of a postal code for which `isMeant` holds, or else to the first one there. */
+/** Moves the member to a town of a postal code: the one for which `isMeant` holds, or else the first one. */
 export function moveTo(member: Member, postalCode: string, isMeant: (place: Place) => boolean) {
   const places = placesOf(postalCode);
   const place = places.find(isMeant) ?? places[0];

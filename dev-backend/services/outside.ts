@@ -18,7 +18,7 @@ const PAGES: Record<string, [title: string, text: string]> = {
   ayuda: ["Ayuda", "Las preguntas que más nos hacéis, con su respuesta."],
 };
 
-/** Takes whatever the app tells to services outside the chain; `GET /dev/outside` shows it. */
+/** Accepts whatever the app sends to services outside the chain. `GET /dev/outside` shows it. */
 export function outsideService(_ctx: BackendContext) {
   const app = new Hono();
 

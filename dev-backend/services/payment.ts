@@ -32,7 +32,10 @@ const TEXTS = {
   },
 };
 
-/** The bank's page for cards. It settles the order before it sends the member back, since the app opens no address of its end. */
+/**
+ * The bank's page for cards. The order is paid or refused before the member is sent back, as the app never opens the
+ * address at the end.
+ */
 export function paymentService(ctx: BackendContext) {
   const app = new Hono();
 

@@ -6,7 +6,7 @@ import { counterOf } from "../world/turns.ts";
 /** The queue service of the counters. Its arguments are one path segment, joined by "|". */
 export function queueService(ctx: BackendContext) {
   const app = new Hono();
-  /** Stores go by their code in four digits. */
+  /** Stores are identified by their code with four digits. */
   const storeOf = (code: string) => shopStores.find(({ id }) => id.padStart(4, "0") === code);
 
   app.get("/GetCategoriesByBranch/:fields", (c) => {

@@ -42,7 +42,7 @@ const TEXTS = {
 export function receiptsService(ctx: BackendContext) {
   const app = new Hono();
 
-  /** A pass begins with the member's identity document; the app's proof behind it is not checked here. */
+  /** A pass begins with the member's identity document. The signature that follows is not checked here. */
   const ownerOf = (pass: string | undefined) =>
     ctx.world.members.find(({ document }) => pass?.toUpperCase().startsWith(document));
 
@@ -97,7 +97,7 @@ export function receiptsService(ctx: BackendContext) {
   return app;
 }
 
-/** Prices come as typed, with a comma or a point; what is no number does not limit. */
+/** Prices arrive as typed, with a comma or a point. Anything that is not a number is ignored. */
 const numberOf = (typed = "") => Number.parseFloat(typed.replace(",", "."));
 
 function isMeant({ lines, store, total, soldAt, isPaidByCard }: Receipt, search: Search) {

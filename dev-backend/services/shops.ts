@@ -2,10 +2,10 @@ import { Hono } from "hono";
 import type { BackendContext } from "../context.ts";
 import { type ShopStore, shopStores } from "../world/shopData.ts";
 
-/** An address that belongs to no store, to see what the app does outside. */
+/** An IP address that belongs to no store, to try the app outside the stores. */
 export const OUTSIDE_ADDRESS = "192.0.2.1";
 
-/** Any other address counts as that of one store, which gives turns at all its counters. */
+/** Any other address counts as that of this store, which offers turns at all its counters. */
 export const storeAt = (address: string | undefined) =>
   address === OUTSIDE_ADDRESS ? undefined : shopStores.find(({ counters }) => counters.length > 0);
 
@@ -22,7 +22,7 @@ export function shopsService(_ctx: BackendContext) {
   return app;
 }
 
-/** Public holidays are written as day and month; the service tells their next date. */
+/** Public holidays are stored as day and month. The service gives their next date. */
 function nextDate(dayAndMonth: string) {
   const [day, month] = dayAndMonth.split("/").map(Number);
   const now = new Date();

@@ -12,7 +12,7 @@ import { orderRoutes } from "./store/orders.ts";
 import { errorBody, readCaller, type StoreEnv, StoreRefusal } from "./store/protocol.ts";
 import { scheduleRoutes } from "./store/schedule.ts";
 
-/** The online store. Its calls lie under `/api/rest`, its published configuration beside them. */
+/** The online store. Its calls are under `/api/rest`, its public configuration beside them. */
 export function storeService(ctx: BackendContext) {
   const app = new Hono<StoreEnv>();
   app.get("/config.json", (c) => c.json(storeConfig(ctx)));

@@ -1,6 +1,6 @@
 import { ownProduct, type Text } from "./shopData.ts";
 
-/** Grounds of the drawn banners: pale all over, a little stronger behind the pictures. */
+/** Background colours of the banners: a pale one, and a stronger one behind the pictures. */
 export const BANNER_COLOURS = {
   orange: ["#FFEBD6", "#FFDDB3"],
   green: ["#E9F5E1", "#D8EBC6"],
@@ -10,22 +10,22 @@ export const BANNER_COLOURS = {
 
 export type Banner = {
   key: string;
-  /** "\n" parts the lines where there is room for two. */
+  /** "\n" marks where to break the line if there is room for two. */
   title: Text;
   subtitle: Text;
-  /** Keys of the shop's pictures, the larger one first. */
+  /** The keys of one or two of the shop's pictures, the larger one first. */
   pictures: [string, string?];
   colour: keyof typeof BANNER_COLOURS;
   link: { type: "product" | "group" | "category" | "page"; value: string; fallbackUrl?: string };
 };
 
-/** A set of banners. What its redirects say holds for all of them and comes before their own links. */
+/** A set of banners. Its redirects apply to all of them and take precedence over their own links. */
 export type BannerSet = {
   banners: Banner[];
   redirects?: Partial<Record<"category" | "landing" | "group" | "mktCode" | "product", string>>;
-  /** Products that a tap puts into the cart. */
+  /** Products that a tap adds to the cart. */
   shopProducts?: { product: string; quantity: number }[];
-  /** In a grid, the product before which it stands. */
+  /** In a product grid, the position of the product before which it is shown. */
   startPosition?: number;
 };
 
@@ -122,7 +122,7 @@ const BREAKFAST: Banner = {
 
 const amongProducts: BannerSet = { banners: [BREAKFAST], redirects: { mktCode: "ESMORZAR27" }, startPosition: 4 };
 
-/** Banners by their place in the app; those of lists by what the list shows, with "" for all others. */
+/** Banners by their place in the app. Those of lists depend on what the list shows, with "" for all other lists. */
 export const bannerSets = ({ isMember }: { isMember: boolean }): Record<string, Record<string, BannerSet>> => ({
   appHomeBanner: { "": { banners: [FRUIT, SHARING, isMember ? VOUCHER : ONLINE] } },
   homeAppBuyZone: { "": { banners: isMember ? [ORCHARD, COUPONS, CHEESE] : [ORCHARD, LEAFLET, CHEESE] } },

@@ -3,9 +3,9 @@ import type { Member } from "./members.ts";
 export type CartLine = {
   productId: number;
   quantity: number;
-  /** How the counter is to prepare it. */
+  /** How the member wants it prepared at the counter. */
   remarks: string;
-  /** Where the app found the product, given back with the line. */
+  /** Where the app found the product. It is sent back with the line. */
   searchTerm?: string;
   positionList?: number;
   visualizationList?: string;
@@ -20,14 +20,14 @@ export type StoredCard = {
   expYear: string;
 };
 
-/** What the store keeps of a member's shopping between two visits. */
+/** What the store remembers of a member's shopping between two visits. */
 export type Cart = {
   lines: CartLine[];
-  /** Products that the shop has no more. They stay until the member takes them out. */
+  /** Products that are no longer sold. They stay until the member removes them. */
   gone: number[];
-  /** Vouchers and discounts on the whole purchase that the member put in. */
+  /** Vouchers and discounts on the whole purchase that the member has chosen. */
   coupons: number[];
-  /** Coupons of the store's own that are used up. */
+  /** The store's own coupons that have been used. */
   spentCoupons: number[];
   cards: StoredCard[];
 };

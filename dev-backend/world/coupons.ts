@@ -10,7 +10,7 @@ export type Coupon = {
   kind: "day" | "savings";
   code: string;
   shortCode: string;
-  /** What it lowers: one product, any of a group, the whole purchase, or a bundle bought together. */
+  /** What it applies to: one product, any product of a group, the whole purchase, or a bundle bought together. */
   target: "product" | "group" | "purchase" | "bundle";
   /** Article codes; none for the whole purchase. */
   products: string[];
@@ -25,7 +25,7 @@ export type Coupon = {
   to: string;
   /** Name and code of a worker of the chain, whose coupons have codes that begin with "2991". */
   worker?: { code: string; name: string; surname1: string; surname2: string };
-  /** A spent coupon is gone from every list. */
+  /** A used coupon disappears from every list. */
   isUsed: boolean;
 };
 
@@ -164,7 +164,9 @@ export function createCoupons([empar, joan, lucia, vicent, nuria]: Member[]) {
 
   return {
     of,
-    /** Gives a member the coupon of a scanned code; of a whole link's rest, the code is what stands before "&". */
+    /**
+     * Gives a member the coupon of a scanned code. If the rest of a link was scanned too, the code ends before the "&".
+     */
     capture(memberId: number, scanned: string) {
       const coupon = toScan.get(scanned.split("&")[0]);
       if (!coupon) return "unknown";

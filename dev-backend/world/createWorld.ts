@@ -14,7 +14,7 @@ import { createVouchers } from "./vouchers.ts";
 
 export type World = ReturnType<typeof createWorld>;
 
-/** Everything that a call can change, as it stands at the start and after a reset. */
+/** Everything that calls can change, in its state at the start and after a reset. */
 export function createWorld() {
   const members = createMembers();
   const delivery = createDelivery(members);

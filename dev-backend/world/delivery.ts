@@ -7,7 +7,7 @@ import { shopCatalogue } from "./shopData.ts";
 
 export type Zone = {
   id: number;
-  /** The same zone under the number that schedules, flags and coupons use. */
+  /** The number of the same zone in schedules, settings and coupons. */
   shippingZoneId: number;
   name: string;
   takesPromotionalCodes: boolean;
@@ -25,7 +25,7 @@ const ZONES: Zone[] = shopCatalogue.zones.map(({ id, name }) => ({
 export const zoneById = (id: number) => ZONES.find((zone) => zone.id === id);
 export const zoneByShippingId = (id: number) => ZONES.find((zone) => zone.shippingZoneId === id);
 
-/** Where a postal code lies, when the van goes there. */
+/** The delivery zone, province and towns of a postal code, if there are deliveries. */
 export function placeOf(zipCode: string) {
   const area = shopCatalogue.zones.find(({ postalCodes }) => postalCodes.some((begin) => zipCode.startsWith(begin)));
   const towns = placesOf(zipCode);
@@ -51,13 +51,13 @@ export type DeliveryAddress = {
 export type Booking = { slotId: string; endsAt: number; renewals: number };
 
 export type Delivery = {
-  /** By member; the first one that can be delivered to is the selected one. */
+  /** By member. The first address with deliveries is the selected one. */
   addresses: Record<number, DeliveryAddress[]>;
   nextAddressId: number;
   bookings: Record<number, Booking | undefined>;
   /** How many orders were placed into a slot since the start. */
   ordersInSlot: Record<string, number>;
-  /** The telephone that the driver calls, when it is not the member's own. */
+  /** The telephone number for the delivery, if it is not the member's own. */
   contactPhones: Record<number, string>;
 };
 
@@ -105,7 +105,7 @@ export function createDelivery([empar, joan, , vicent, nuria]: Member[]): Delive
 
 const HOURS = [9, 11, 13, 16, 18, 20];
 const SLOT_HOURS = 2;
-/** Orders for a slot are taken until so many hours before it. */
+/** A slot can be ordered until this many hours before it begins. */
 const HOURS_AHEAD = 3;
 const FURTHEST_DAY = 30;
 const HOLIDAYS = ["01-01", "01-06", "12-25"];
@@ -126,7 +126,7 @@ const slotAt = (zone: Zone, day: Dayjs, hour: number): Slot => ({
   startsAt: day.hour(hour),
 });
 
-/** The days on which the van goes out, with their slots: mornings only on Saturdays, none on Sundays. */
+/** The days with deliveries, and their slots: only the morning on Saturdays, and none on Sundays. */
 const slotsOfDay = (zone: Zone, day: Dayjs) =>
   day.day() === 0 || HOLIDAYS.includes(day.format("MM-DD"))
     ? []
@@ -150,14 +150,14 @@ export const bookingOf = (delivery: Delivery, memberId: number) => {
   return booking && booking.endsAt > Date.now() ? booking : undefined;
 };
 
-/** Vans fill up: some slots are full from the start, some have room for one more order. */
+/** Some slots are full from the start, and some have room for one more order. */
 const placesAtStart = (slotId: string) => {
   const share = steadyShare(slotId);
   if (share < 0.2) return 0;
   return share < 0.3 ? 1 : 25;
 };
 
-/** Whether the member can still have the slot; a place that they booked themselves stays open to them. */
+/** Whether the member can still have the slot. A place that they have booked themselves stays open to them. */
 export function slotState(delivery: Delivery, slot: Slot, memberId?: number): "free" | "full" | "closed" {
   if (slot.startsAt.diff(dayjs(), "hour", true) < HOURS_AHEAD) return "closed";
   const members = Object.keys(delivery.bookings).map(Number);

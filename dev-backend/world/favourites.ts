@@ -38,15 +38,15 @@ export const selectableProducts = sections.flatMap(({ id }) =>
 );
 
 /**
- * The choice of a month holds for the sales of the second month after it, so a period is known by the month of its
- * sales. The selection is open all month.
+ * Favourites chosen in one month are cheaper in the second month after it, and a period is named after the month in
+ * which they are cheaper. They can be chosen during the whole month.
  */
 export function periodOfSales(month: ReturnType<typeof monthFromNow>) {
   const selection = month.subtract(2, "month");
   return {
     id: Number(month.format("YYYYMM")),
     selectionFrom: selection.format("YYYY-MM-DD"),
-    /** Closes when this day begins. */
+    /** The selection ends when this day begins. */
     selectionTo: selection.add(1, "month").format("YYYY-MM-DD"),
     salesFrom: month.format("YYYY-MM-DD"),
     salesTo: month.endOf("month").format("YYYY-MM-DD"),

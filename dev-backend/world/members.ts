@@ -4,7 +4,7 @@ import { type Place, placesOf, SPAIN } from "./places.ts";
 
 /** A member of the club, as all services know them. */
 export type Member = {
-  /** What there is to see with them, for whoever looks for a member to log in with. */
+  /** What can be seen when logged in as this member, shown in the list of test members. */
   about: string;
   /** Store user id, the `tolId` of the store's tokens. */
   id: number;
@@ -12,7 +12,7 @@ export type Member = {
   code: string;
   /** Identity document, also the store's user name. */
   document: string;
-  /** What the older services compare; the identity provider's page makes it of the text typed. */
+  /** The digest that the older services compare. The identity provider's page computes it from the typed password. */
   passwordDigest: string;
   name: string;
   surname1: string;
@@ -60,7 +60,7 @@ export type MemberAddress = Place & {
 export const PASSWORD = "Compra2027!";
 export const TWO_FACTOR_CODE = 123456;
 
-/** Digest of a password as the app sends it to the older services. */
+/** The digest of a password that the app sends to the older services. */
 export const digestOf = (password: string) => createHash("md5").update(password, "utf8").digest("hex");
 
 const passwordDigest = digestOf(PASSWORD);

@@ -103,7 +103,7 @@ const OF_EMPAR: Draft[] = [
   },
 ];
 
-/** Early in the morning, today's notification has only just come. */
+/** Early in the morning, today's notification would still lie in the future: it counts as sent just now. */
 const notLater = (moment: Dayjs) => (moment.isAfter(dayjs()) ? dayjs() : moment);
 
 const listOf = (drafts: Draft[], firstId: number): Notification[] =>
@@ -119,7 +119,7 @@ const listOf = (drafts: Draft[], firstId: number): Notification[] =>
       };
     });
 
-/** Notifications by member code, newest first; "" are those for everyone without a login. */
+/** Notifications by member code, newest first. Those under "" are for everyone who is not logged in. */
 export const createNotifications = ([empar, joan, lucia, vicent, nuria]: Member[]): Record<string, Notification[]> => ({
   "": listOf(GENERAL, 900),
   [empar.code]: listOf([...OF_EMPAR, ...GENERAL], 100),

@@ -28,7 +28,7 @@ export type Order = {
   purchase: Purchase;
   /** Notes for the counters, by product. */
   remarks: Record<number, string>;
-  /** What a payment still on its way will do. */
+  /** What happens when a payment that is still open ends. */
   payment?: { key: string; okUrl: string; failUrl: string; savesCard: boolean };
 };
 
@@ -40,10 +40,10 @@ export const PAYMENT_REFUSED: Text = {
 };
 export const PAYMENT_LEFT: Text = { es: "El pago no se terminó.", ca: "El pagament no es va acabar." };
 
-/** Changes are taken until this hour of the day before the delivery; then the order is being prepared. */
+/** An order can be changed until this hour of the day before its delivery. Then it is being prepared. */
 const LAST_HOUR_FOR_CHANGES = 18;
 
-/** The store's code for why an order cannot be changed any more, or nothing when it can. */
+/** The store's code for the reason why an order can no longer be changed. Undefined if it can. */
 export function refusalToChange(order: Order): "64" | "65" | "66" | undefined {
   if (order.state !== "ACCEPTED" || order.parentId || dayjs(order.deliveryAt).isBefore(dayjs())) return "66";
   const preparedFrom = dayjs(order.deliveryAt).startOf("day").subtract(1, "day").hour(LAST_HOUR_FOR_CHANGES);
@@ -51,7 +51,7 @@ export function refusalToChange(order: Order): "64" | "65" | "66" | undefined {
   return undefined;
 }
 
-/** How often a member's orders hold a product. */
+/** How many of a member's orders contain a product. */
 export function purchasesOf({ list }: Orders, memberId: number) {
   const counts = new Map<number, number>();
   for (const { purchase } of list.filter((order) => order.memberId === memberId && order.state === "ACCEPTED"))
@@ -61,7 +61,7 @@ export function purchasesOf({ list }: Orders, memberId: number) {
 
 const shelves = shopCatalogue.categories.flatMap(({ children = [] }) => children).filter(({ id }) => id < 99000);
 
-/** A household's shopping: some shelves every time, others now and then. */
+/** A household's purchase: products of some categories every time, of others now and then. */
 function fillBasket(turn: number, size: number) {
   const visited = Array.from({ length: size }, (_, step) =>
     step < size / 3 ? shelves[step * 5] : shelves[(turn * 11 + step * 7) % shelves.length],
@@ -78,7 +78,7 @@ function fillBasket(turn: number, size: number) {
 
 const baskets = new Map<number, ReturnType<typeof fillBasket>>();
 
-/** What lies in a basket never changes, so it is filled once for all resets. */
+/** The purchases never change, so they are put together once for all resets. */
 function basket(turn: number, size: number) {
   const filled = baskets.get(turn) ?? fillBasket(turn, size);
   baskets.set(turn, filled);
@@ -103,7 +103,7 @@ const deliveryIn = ({ startsAt, startHour, endHour }: { startsAt: Dayjs; startHo
   endHour,
 });
 
-/** This evening, or tomorrow's first round when the evening has begun: too near to change anything. */
+/** This evening or, if the evening has begun, tomorrow's first slot: too soon to change anything. */
 function nextDelivery() {
   const isLate = dayjs().hour() >= 19;
   const startsAt = dayFromToday(isLate ? 1 : 0).hour(isLate ? 9 : 20);
@@ -141,7 +141,7 @@ export function createOrders([{ id: memberId }]: Member[], { addresses }: Delive
       .minute((index * 17) % 60);
     const startsAt = dayFromToday(2 - daysAgo).hour(18);
     const items = [...basket(index, size)];
-    // What the shop has stopped selling since stands in orders of some time ago.
+    // Orders of some time ago also contain products that are no longer sold.
     if (index % 4 === 1 && index > 4)
       items.push({ product: soldOutProducts[index % soldOutProducts.length], quantity: 1 });
     const counter = items.find(({ product }) => product.notes);

@@ -1,12 +1,12 @@
 import { promotionsOf } from "./shop.ts";
 import type { ShopProduct, ShopPromotion } from "./shopData.ts";
 
-/** A discount of the member's own, beside the offers that everybody gets. */
+/** A discount that belongs to the member, in addition to the offers that everybody gets. */
 export type MemberDiscount = {
   id: number;
   /**
-   * What it lowers: one unit of a product, every product of a group, products bought together, or the whole purchase.
-   * A voucher pays in place of money.
+   * What it applies to: one unit of a product, every product of a group, products bought together, or the whole
+   * purchase. A voucher is used like money.
    */
   target: "product" | "group" | "bundle" | "purchase" | "voucher";
   products: ShopProduct[];
@@ -23,7 +23,7 @@ export type AppliedDiscount = { id: number; instant: number; deferred: number };
 export type PricedLine = {
   product: ShopProduct;
   quantity: number;
-  /** At the ordinary price, and after the offers. */
+  /** The usual price of the whole line, and below it the price after the offers. */
   price: number;
   finalPrice: number;
   offers: AppliedDiscount[];
@@ -32,7 +32,7 @@ export type PricedLine = {
 
 export type Purchase = {
   lines: PricedLine[];
-  /** What each discount on the whole purchase, and each voucher, takes off. */
+  /** The amount that each discount on the whole purchase, and each voucher, takes off. */
   chosen: { discount: MemberDiscount; amount: number }[];
   /** Products after their offers. */
   products: number;
@@ -55,7 +55,9 @@ const FREE_DELIVERY_FROM = 120;
 export const toCents = (euros: number) => Math.round(euros * 100) / 100;
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
-/** Takes an amount off several lines, by their price; the last one bears what rounding leaves. */
+/**
+ * Spreads a reduction over several lines in proportion to their prices. The last line takes the rounding difference.
+ */
 function takeOff(lines: PricedLine[], { id }: ShopPromotion, amount: number) {
   const total = sum(lines.map(({ finalPrice }) => finalPrice));
   let left = toCents(Math.min(amount, total));
@@ -111,8 +113,8 @@ function applyToProducts(discount: MemberDiscount, lines: PricedLine[]) {
 }
 
 /**
- * What a purchase costs. Of the member's discounts those on products apply by themselves; those on the whole purchase,
- * and vouchers, when their id is among the chosen ones.
+ * Calculates what a purchase costs. The member's discounts on products apply by themselves, those on the whole
+ * purchase, and vouchers, only if their id is among the chosen ones.
  */
 export function pricePurchase(
   items: { product: ShopProduct; quantity: number }[],
@@ -122,7 +124,7 @@ export function pricePurchase(
     const price = toCents(product.price * quantity);
     return { product, quantity, price, finalPrice: price, offers: [], coupons: [] };
   });
-  // In a fixed order, bundles last: the lines' order changes no amount.
+  // In a fixed order with bundles last, so that the amounts do not depend on the order of the lines.
   const offers = [...new Set(lines.flatMap(({ product }) => promotionsOf(product)))];
   offers.sort((a, b) => Number(a.way === "bundle") - Number(b.way === "bundle") || a.id - b.id);
   for (const offer of offers) applyOffer(offer, lines);

@@ -13,13 +13,13 @@ export type Receipt = {
 
 const round = (euros: number) => Math.round(euros * 100) / 100;
 
-/** Own products that people buy by the piece, far enough apart for mixed baskets. */
+/** The chain's own products that are sold by the piece, far enough apart in the list for mixed baskets. */
 const basket = shopProducts.filter(({ type, ownBrand, price }) => type === 1 && ownBrand && price < 9);
 
-/** The receipts of the small shops, brand 2, are not in the service. */
+/** The service does not have the receipts of the small shops, which are brand 2. */
 const receiptStores = shopStores.filter(({ brand }) => brand !== "2");
 
-/** A purchase every few days; the same number always gives the same receipt. */
+/** A purchase every few days. The same number always gives the same receipt. */
 function createReceipt(member: Member, number: number): Receipt {
   const stores = receiptStores.filter(({ province }) => province === member.address.provinceCode);
   const lines = Array.from({ length: 3 + ((number * 5) % 11) }, (_, index) => {

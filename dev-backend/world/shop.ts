@@ -22,12 +22,12 @@ export type ProductQuery = {
   ean?: number;
   promotionId?: number;
   marketingCode?: string;
-  /** Filter id ("filter.brand") to the values wanted, any of them. */
+  /** The accepted values for each filter id, such as "filter.brand". */
   filters?: Map<string, string[]>;
-  /** How often the member bought a product; only those are found. */
+  /** How often the member has bought each product. If given, only these products are found. */
   purchases?: Map<number, number>;
   order?: number;
-  /** In which names are put in order. */
+  /** The language in which names are sorted. */
   language?: "es" | "ca";
 };
 
@@ -37,17 +37,20 @@ const hash = (text: string) => {
   return value >>> 0;
 };
 
-/** An even share between 0 and 1 that stays the same for the same text. */
+/** An evenly distributed number between 0 and 1 that is always the same for the same text. */
 export const steadyShare = (text: string) => (hash(text) % 10007) / 10007;
 
 const promotionsByCode = new Map<string, ShopPromotion[]>();
-// Bundles last: cards show the badge of a product's first offer.
+// Bundles come last, as cards show the badge of a product's first offer.
 for (const promotion of [...shopPromotions].sort((a, b) => Number(a.way === "bundle") - Number(b.way === "bundle")))
   for (const code of promotion.products) promotionsByCode.set(code, [...(promotionsByCode.get(code) ?? []), promotion]);
 
 export const promotionsOf = ({ code }: { code: string }) => promotionsByCode.get(code) ?? [];
 
-/** Out of the shop for good: no list shows them, but old orders, lists and carts still hold them. */
+/**
+ * Products that are no longer sold. No product list shows them, but old orders, shopping lists and carts still contain
+ * them.
+ */
 export const soldOutProducts = shopProducts.filter(
   (product) => !product.ownBrand && !promotionsOf(product).length && steadyShare(product.code) < 0.008,
 );
@@ -76,13 +79,13 @@ indexCategories(shopCatalogue.categories);
 const CHEAPER_CATEGORY = 99999;
 export const categoryById = (id: number) => categories.get(id);
 
-/** The department that a product stands under, beside the one of all that is now cheaper. */
+/** The department of a product, leaving out the category of everything that is now cheaper. */
 export const departmentOf = (product: ShopProduct) =>
   shopCatalogue.categories.find(({ id }) => id !== CHEAPER_CATEGORY && product.categories.includes(id)) as ShopCategory;
 
 export const brandName = (key: string | undefined) => shopCatalogue.brands.find((brand) => brand.key === key)?.name;
 
-/** What the banners' marketing codes stand for. */
+/** The products behind the banners' marketing codes. */
 const MARKETING_CODES: Record<string, (product: ShopProduct) => boolean> = {
   ESMORZAR27: ({ groups }) => groups.includes("201"),
   HORTA27: ({ categories: own, ownBrand }) => own.includes(1100) && !!ownBrand,
@@ -135,7 +138,7 @@ const SMALL_WORDS = new Set([
 ]);
 
 /**
- * What a word has in common with its plural, in both languages: "tomates" with "tomate", "tomaques" with "tomaca",
+ * The part of a word that its plural has too, in both languages: "tomates" with "tomate", "tomaques" with "tomaca",
  * "taronges" with "taronja".
  */
 const rootOf = (word: string) =>
@@ -176,14 +179,14 @@ function searchFor(text: string, language: "es" | "ca") {
       fits.reduce<number>((sum, fit) => sum + fit, 0) +
         (name[0] === roots[0] ? 2 : 0) +
         (roots.every((root, place) => name[place] === root) ? 2 : 0) -
-        // The plainer name first: "leche semidesnatada" before the organic one.
+        // Shorter names first, such as "leche semidesnatada" before the organic one.
         name.join(" ").length / 100,
     );
   }
   return found;
 }
 
-/** What people buy every week comes before what they buy now and then. */
+/** Departments where people buy every week come before those where they buy now and then. */
 const DEPARTMENT_PULL: Record<number, number> = {
   1100: 0.6,
   1200: 0.5,
@@ -285,10 +288,10 @@ export function findProducts(query: ProductQuery): ShopProduct[] {
   );
 }
 
-/** Every word stands behind a blank: a look for " tomat" then finds words that begin so. */
+/** Puts a blank before every word, so that " tomat" finds only words that begin like this. */
 const asSearched = (text: string) => ` ${wordsOf(text).join(" ")}`;
 
-/** Names of products and common searches that go on as the text begins. */
+/** Names of products and common searches that contain a word beginning with the text. */
 export function suggestSearches(text: string, language: "es" | "ca", limit: number) {
   const wanted = asSearched(text);
   if (!wanted.trim()) return [];
@@ -305,7 +308,7 @@ export function suggestSearches(text: string, language: "es" | "ca", limit: numb
     .map(({ name }) => name);
 }
 
-/** Others from the same shelf, nearest in price first. */
+/** Other products of the same category, the nearest in price first. */
 export const similarProducts = (product: ShopProduct) =>
   onSale
     .filter(({ id, categories: [shelf] }) => id !== product.id && shelf === product.categories[0])

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 
-/** The shop as `data/` holds it; `data/README.md` tells the fields. */
+/** The data of the shop from `data/`, whose README.md explains the fields. */
 
 export type Text = { es: string; ca: string };
 
@@ -92,7 +92,7 @@ const productsByCode = new Map(shopProducts.map((product) => [product.code, prod
 /** The product of an article code. */
 export const productByCode = (code: string) => productsByCode.get(code);
 
-/** The chain's own product of that Spanish name, in its first format. */
+/** The chain's own product with this Spanish name, in its first format. */
 export function ownProduct(name: string) {
   const found = shopProducts.find(({ es, brand }) => es === name && (!brand || brand === "ruvizi"));
   if (!found) throw new Error(`The shop has no product "${name}" of its own`);

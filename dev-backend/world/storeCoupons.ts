@@ -17,16 +17,16 @@ export type StoreCoupon = MemberDiscount & {
   picture: string;
   from: string;
   to: string;
-  /** Typed in at the checkout; no list shows it. */
+  /** A code that the member types at the checkout. No list shows it. */
   isPromotionalCode: boolean;
-  /** Marks it as spent, in the club as well. */
+  /** Marks it as used, also at the member service. */
   spend: () => void;
 };
 
-/** The store keys its coupons by the document, which loses leading zeros when it has nine characters. */
+/** The identity document as it appears in the store's coupon codes: without leading zeros if it has nine characters. */
 export const documentKey = ({ document }: Member) => (document.length === 9 ? document.replace(/^0+/, "") : document);
 
-/** Codes to type in at the checkout. */
+/** Promotional codes, which members type at the checkout. */
 export const PROMOTIONAL_CODES = [
   { id: 62001, code: "HOLA10", es: "10 € de bienvenida", ca: "10 € de benvinguda", euros: 10, minimumPurchase: 50 },
   {
@@ -39,7 +39,7 @@ export const PROMOTIONAL_CODES = [
   },
 ];
 
-/** What the store gives by itself, without a coupon of the club. */
+/** The store's own coupons, which the club does not know. */
 const CAMPAIGNS = [
   {
     id: 62010,
@@ -56,7 +56,7 @@ const CONDITIONS: Text = {
   ca: "Vàlid per a una sola compra en la botiga en línia.",
 };
 
-/** All discounts that a member still has in the online store; with those already used when asked for. */
+/** All discounts that a member still has in the online store. With `withUsed`, those already used as well. */
 export function storeCouponsOf(world: World, member: Member, { withUsed = false } = {}): StoreCoupon[] {
   const key = documentKey(member);
   const spent = world.carts[member.id].spentCoupons;

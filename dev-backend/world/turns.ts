@@ -10,16 +10,16 @@ export type Counter = keyof typeof COUNTERS;
 
 export const counterOf = (id: string) => COUNTERS[id as Counter];
 
-/** People who wait at a counter when nobody has used a phone. */
+/** How many people wait at a counter when nobody has taken a turn with a phone. */
 const USUALLY_WAITING = 4;
 const LAST_NUMBER = 99;
 
-/** The queues of all stores. Each counter calls its next number by the clock, without a timer. */
+/** The queues of all stores. The number that a counter calls is calculated from the time, without a timer. */
 export function createTurns() {
   const startedAt = Date.now();
   let turns: Turn[] = [];
 
-  /** How many were called since the start; the numbers on paper begin again after 99. */
+  /** How many have been called since the start. The printed numbers begin again after 99. */
   const called = (counter: string) => 12 + Math.floor((Date.now() - startedAt) / 1000 / counterOf(counter).secondsEach);
   const waiting = (storeId: string, counter: string) =>
     turns
@@ -43,7 +43,10 @@ export function createTurns() {
           name: nameOf(turn.counter, turn.number),
           calledName: nameOf(turn.counter, called(turn.counter)),
         })),
-    /** Gives the place at the end of the queue and tells how many stand before it. A device has one at each counter. */
+    /**
+     * Takes the next turn of the queue. Returns how many people are waiting before it. A device has only one turn at
+     * each counter.
+     */
     take(device: string, storeId: string, counter: string) {
       const held = current().find(
         (turn) => turn.device === device && turn.storeId === storeId && turn.counter === counter,
@@ -53,7 +56,7 @@ export function createTurns() {
       turns.push({ device, storeId, counter, number: called(counter) + before + 1 });
       return before;
     },
-    /** Gives a place back, unless it is the one being served. */
+    /** Gives a turn back, unless it is being served. */
     cancel(device: string, name: string) {
       const turn = this.of(device).find((own) => own.name === name);
       if (!turn || turn.name === turn.calledName) return false;

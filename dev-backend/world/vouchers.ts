@@ -13,10 +13,10 @@ export type Voucher = {
   monthlyDiscount: number;
   /** The part earned with growing discounts. */
   growth: number;
-  /** What went into the member's share of the cooperative. */
+  /** The part that was paid into the member's share of the cooperative. */
   contribution?: number;
   expiresOn: string;
-  /** Set on the day it is spent, in a shop or in an online order. */
+  /** The day on which it was used, in a shop or for an online order. */
   redeemedOn?: string;
 };
 
@@ -28,7 +28,7 @@ export type VoucherProgress = {
   toMinimum: number;
   toFirstLevel: number;
   toSecondLevel: number;
-  /** Last month's voucher while it is not issued yet. */
+  /** The amount of last month's voucher, until it has been issued. */
   lastMonth: number;
   updatedAt: string;
 };
@@ -39,9 +39,9 @@ export type VoucherAccount = {
   /** Newest first. */
   vouchers: Voucher[];
   progress?: VoucherProgress;
-  /** How the newest voucher's growth part came together. */
+  /** The products behind the newest voucher's growth part. */
   growthLines: GrowthLine[];
-  /** The new month's voucher is still being worked out. */
+  /** Whether the new month's voucher is still being calculated. */
   isPreparing?: boolean;
 };
 
@@ -75,7 +75,7 @@ const NURIA = [
   [6.05, 2.1],
 ];
 
-/** `monthsAgo` is the month of the newest one; the `open` newest are still to be spent. */
+/** `monthsAgo` says how old the newest one is. The newest ones, as many as `open`, have not been used yet. */
 function vouchersOf(member: Member, amounts: number[][], monthsAgo: number, open: number): Voucher[] {
   return amounts.map(([monthlyDiscount, growth], index) => {
     const month = monthFromNow(-monthsAgo - index);

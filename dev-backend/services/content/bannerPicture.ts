@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { BANNER_COLOURS, type Banner } from "../../world/banners.ts";
 
-/** Room of a banner: the tall picture of the home, the strip above lists, and a card among products. */
+/** The sizes of banners: the tall picture of the home, the strip above lists, and a card among products. */
 const SHAPES = {
   home: {
     width: 370,
@@ -45,12 +45,12 @@ const SHAPES = {
 export type Shape = keyof typeof SHAPES;
 export const isShape = (name: string): name is Shape => name in SHAPES;
 
-/** Pixels for each point; phones show three. */
+/** Pixels per point. Phones have three. */
 const DENSITY = 3;
 
 const FONTS = ["400Regular/NunitoSans_400Regular", "800ExtraBold/NunitoSans_800ExtraBold"];
 
-/** The drawing of a product inside the banner: without its white ground, its shadow on any colour. */
+/** The drawing of a product for a banner: without its white background, and with a shadow that suits any colour. */
 function productDrawing(key: string, [x, y]: readonly [number, number], size: number) {
   const drawing = readFileSync(join(__dirname, "../../data/pictures", `${key}.svg`), "utf8");
   return drawing
@@ -86,7 +86,7 @@ export function bannerPicture(banner: Banner, language: "es" | "ca", shape: Shap
   const name = [banner.key, language, shape].join();
   const held = drawn.get(name);
   if (held) return held;
-  // Loaded here because unit tests that never ask for a picture need not wait for it.
+  // Loaded here, so that tests without pictures need not wait for it.
   const { Resvg } = require("@resvg/resvg-js") as typeof import("@resvg/resvg-js");
   const image = new Resvg(bannerDrawing(banner, language, shape), {
     fitTo: { mode: "zoom", value: DENSITY },

@@ -33,7 +33,7 @@ const TEXTS = {
 
 const languageOf = (c: Context) => (c.req.query("lang") === "ca" ? "ca" : "es");
 
-/** Says which value of the address the provider does not accept. */
+/** A page that says which value in the address is not accepted. */
 export function refusalPage(c: Context, value: string) {
   const lang = languageOf(c);
   const title = TEXTS[lang].refused;
@@ -73,7 +73,7 @@ export function passwordPage(c: Context, { leaveTo, isWrong, login = "" }: Form 
   return formPage(c, { leaveTo, intro: texts.intro, error: isWrong ? texts.wrong : undefined, fields });
 }
 
-/** The second step, for a member whose password was right: `factor` is a token that says so. */
+/** The second step of the login. The token `factor` proves that the password was right. */
 export function codePage(c: Context, { leaveTo, isWrong, factor }: Form & { factor: string }) {
   const texts = TEXTS[languageOf(c)];
   const fields = html`

@@ -55,7 +55,7 @@ export function toRecord(member: Member, progress?: VoucherProgress) {
   };
 }
 
-/** Takes over the fields of an update that are there. */
+/** Applies the fields that an update contains. */
 export function changeRecord(member: Member, changes: Record<string, string | undefined>) {
   const { sexo, fecha_nacimiento, idioma, cp, poblacion, codigo_pais } = changes;
   changeContactAndAddress(member, changes);

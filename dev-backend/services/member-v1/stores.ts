@@ -1,6 +1,6 @@
 import type { ShopStore } from "../../world/shopData.ts";
 
-/** A store as the old generation writes it: all texts. */
+/** A store as the old generation writes it, with all values as texts. */
 export const toStore = (store: ShopStore) => {
   const flag = (service: string) => (store.services.includes(service) ? "1" : "0");
   return {

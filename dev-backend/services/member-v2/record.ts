@@ -9,7 +9,10 @@ export const areChannels = (value: unknown): value is Channel[] =>
   Array.isArray(value) &&
   value.every((channel) => [1, 2, 3, 5, 7].includes(channel?.codigo) && ["SI", "NO"].includes(channel.estado));
 
-/** On 1, 2 and 3 (post, SMS, e-mail) SI blocks the channel; 5 refuses segmentation; 7 is the eco ticket. */
+/**
+ * For the channels 1, 2 and 3 (post, SMS, e-mail), SI blocks the channel. For 5 it refuses segmentation, and 7 is the
+ * eco ticket.
+ */
 const channelsOf = (member: Member): Channel[] => {
   const isBlocked = (way: Member["channel"]) => yesNo(member.refusesCommunications || member.channel !== way);
   return [
@@ -68,7 +71,7 @@ export const toRecord = (member: Member, vouchers: Voucher[], progress?: Voucher
   riviro_deduv_vales: vouchers[0] && toCurrentVoucher(vouchers[0]),
 });
 
-/** Takes over the fields of an update that are there, but the e-mail, which waits until it is confirmed. */
+/** Applies the fields that an update contains, except for the e-mail, which must be confirmed first. */
 export function changeRecord(member: Member, { email: _, ...changes }: Record<string, unknown>) {
   changeContactAndAddress(member, changes);
   const { codigo_postal, codigo_municipio, conectar_en_nombre, canales = [] } = changes;

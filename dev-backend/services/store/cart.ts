@@ -11,7 +11,7 @@ import { readBody } from "../readBody.ts";
 import { cardText, productWriter, promotionAnswers } from "./productAnswer.ts";
 import { isQuantity, listOf, memberOf, need, notFound, queryOf, type StoreContext, type StoreEnv } from "./protocol.ts";
 
-/** While products are added to a placed order the cart is that order's, and nothing is charged again for its delivery. */
+/** While products are added to a placed order, the cart belongs to that order, and delivery is not charged again. */
 export const isForPlacedOrder = (c: StoreContext) => queryOf(c, "modeAp") === "true";
 
 export const purchaseOf = ({ world }: BackendContext, member: Member, { hasDelivery }: { hasDelivery: boolean }) => {
@@ -20,7 +20,7 @@ export const purchaseOf = ({ world }: BackendContext, member: Member, { hasDeliv
   return pricePurchase(items, { discounts: storeCouponsOf(world, member), chosen: coupons, hasDelivery });
 };
 
-/** Takes out what the van cannot bring to the caller's zone; the answer tells it once. */
+/** Removes products that are not delivered to the caller's zone. Only the answer to this call lists them. */
 function takeOutUndeliverable(ctx: BackendContext, c: StoreContext) {
   const cart = ctx.world.carts[memberOf(c).id];
   const { zoneId } = c.get("caller");
@@ -30,7 +30,7 @@ function takeOutUndeliverable(ctx: BackendContext, c: StoreContext) {
   return out.map(({ productId }) => productById(productId) as ShopProduct);
 }
 
-/** What each promotion gives on all lines together. */
+/** Adds up what each promotion saves on all lines. */
 const sumUp = (applied: AppliedDiscount[]) =>
   [...new Set(applied.map(({ id }) => id))].map((id) => {
     const amounts = applied.filter((one) => one.id === id).map(({ instant, deferred }) => instant || deferred);

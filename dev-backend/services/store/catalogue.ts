@@ -41,7 +41,7 @@ function decodeWhole(text: string): string {
   }
 }
 
-/** Reads "type:value,value;type:value", behind which a landing's own text may follow after a ",". */
+/** Reads "type:value,value;type:value". A landing's own text may follow after a ",". */
 export function readFilters(text: string) {
   const pieces = decodeWhole(text).split(/(?:^|[;,])([\w.]+):/);
   const filters = new Map<string, string[]>();
@@ -60,7 +60,7 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     return value;
   };
 
-  /** What a promotion of the shop, or one of the member's coupons, is for. */
+  /** The codes of the products to which a promotion of the shop, or a coupon of the member, applies. */
   const codesOfPromotion = (c: StoreContext, promotionId: number) => {
     const { member } = c.get("caller");
     const coupon = member && storeCouponsOf(ctx.world, member).find((own) => own.promotionId === promotionId);
@@ -214,7 +214,7 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   });
 }
 
-/** The filters that still make a difference among these products. */
+/** The filters that would still narrow down these products. */
 function filterAnswer(products: ShopProduct[], language: Language) {
   const brands = [...new Set(products.map(({ brand }) => brand))].flatMap((id) =>
     id ? [{ id, name: brandName(id) ?? id }] : [],

@@ -38,7 +38,7 @@ const zoneIsGone = () => new StoreRefusal(409, "The zone is not delivered to", "
 export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   const cardsOf = (c: StoreContext) => ctx.world.carts[memberOf(c).id].cards;
 
-  /** Reads what both checkouts share and starts the payment. */
+  /** Checks the fields that both kinds of checkout have, and starts the payment. */
   const pay = (c: StoreContext, body: Partial<CheckoutBody>, delivery: Delivery) => {
     const member = memberOf(c);
     const { paymentOrder } = body;
@@ -60,13 +60,13 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const card = cardRef && cardsOf(c).find(({ id, method }) => id === cardRef && method === paymentMethodType);
     if (cardRef && !card) throw notFound("stored card of that id for this payment method");
     if (!ctx.world.carts[member.id].lines.length) throw new StoreRefusal(409, "The cart is empty", "CART_EMPTY");
-    // The member pays what they saw, or nothing.
+    // The member never pays another amount than the one shown.
     const { toPay } = purchaseOf(ctx, member, { hasDelivery: !delivery.parentId });
     if (toCents(paymentOrder.amount) !== toPay)
       throw new StoreRefusal(409, "The purchase costs something else now", "AMOUNT_CHANGED");
 
     const order = placeOrder(ctx, member, delivery, { okUrl, failUrl, savesCard: saveCard });
-    // Only a card that the chain does not know yet goes through the bank's page.
+    // Only a card that is not stored yet needs the bank's page.
     if (card || paymentMethodType === 4) {
       acceptOrder(ctx, order, card ? undefined : ownCardOf(member));
       return c.json({ orderId: order.id, orderPayment: { paymentStatus: "ACCEPTED" } });
@@ -142,7 +142,7 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   });
 }
 
-/** The form with which the app's web view goes on to the bank. */
+/** The form with which the app's web view opens the bank's page. */
 const gatewayForm = ({ baseUrl }: BackendContext, { id, purchase, payment }: Order, language: string) => ({
   formAction: `${baseUrl}/payment/card`,
   formBody: {

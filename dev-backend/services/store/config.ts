@@ -2,10 +2,10 @@ import type { BackendContext } from "../../context.ts";
 import { drawingUrl } from "../../pictures.ts";
 import { PICTURE_SIZES } from "./productAnswer.ts";
 
-/** How far a placed order can be extended: different products, and quantity steps of one. */
+/** How much can be added to a placed order: the number of different products, and of quantity steps for each. */
 export const AP_MODE = { enabled: true, linesLimit: 20, intervalsLimit: 10 };
 
-/** The file that the store publishes for its own web and app. */
+/** The configuration file that the store publishes for its own web site and app. */
 export const storeConfig = (ctx: BackendContext) => ({
   params: {
     general: {

@@ -18,10 +18,13 @@ export function couponRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     priceData: priceDataOf(product, language),
   });
 
-  /** A coupon, and for a bundle one more for each of its products, under the coupon's code and the article's. */
+  /**
+   * Writes a coupon. For a bundle, each of its products follows as a coupon of its own, whose code joins the coupon's
+   * and the product's.
+   */
   const couponAnswers = (coupon: StoreCoupon, language: Language) => {
     const { products, isPromotionalCode, group } = coupon;
-    /** Codes to type in, gift vouchers and a bundle's products have no place of their own in the member's lists. */
+    /** Promotional codes, gift vouchers and the products of a bundle are not listed among the member's coupons. */
     const isListed = (code: string) => !isPromotionalCode && group !== "CR" && code === coupon.code;
     const answer = (code: string, id: number, product?: ShopProduct) => ({
       id,
@@ -43,7 +46,7 @@ export function couponRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
       validityData: { from: `${coupon.from}T00:00:00`, to: `${coupon.to}T23:59:59` },
       visibilityData: {
         visible: isListed(code),
-        // All three false is the mark of a code to type in.
+        // Promotional codes are recognised by all three being false.
         visibleValidate: isListed(code) || group === "CR",
         visibleWidget: isListed(code),
       },

@@ -37,7 +37,7 @@ function lineFrom({
   return { productId: id, quantity, remarks, trackingFields };
 }
 
-/** A product stands in a list once; the newer line wins. */
+/** A list holds a product only once. The newer line replaces the older one. */
 const addLines = (list: ShoppingList, added: ListLine[]) => {
   const isNew = ({ productId }: ListLine) => !added.some((line) => line.productId === productId);
   list.lines = [...list.lines.filter(isNew), ...added];

@@ -21,7 +21,7 @@ const STATES: Record<string, OrderState> = {
   "40": "PAYMENT_DECLINED",
 };
 
-/** A delivery can move up to so many days behind the day of the order. */
+/** A delivery can be moved up to this many days after the day of the order. */
 const MOST_DELIVERY_DAYS = 14;
 
 const deliveryAnswer = ({ deliveryAt, startHour, endHour, address }: Order) => {
@@ -75,7 +75,7 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const coupons = storeCouponsOf(ctx.world, memberOf(c), { withUsed: true });
     const { lines, products, couponDiscount, vouchers, delivery, deliveryDiscount, toPay } = order.purchase;
     const departments = [...new Set(lines.map(({ product }) => departmentOf(product)))];
-    /** A line tells what was saved on it, in place of what the promotion promises. */
+    /** A line shows the amount that was saved, not the promotion's percentage. */
     const saved = (discounts: AppliedDiscount[], id: number) => {
       const own = discounts.filter((discount) => discount.id === id);
       return { discount: undefined, amount: toCents(own.reduce((sum, one) => sum + (one.instant || one.deferred), 0)) };
@@ -158,7 +158,7 @@ export function orderRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     const { ordersInSlot } = ctx.world.delivery;
     ordersInSlot[slot.id] = (ordersInSlot[slot.id] ?? 0) + 1;
     const moved = { deliveryAt: slot.startsAt.toISOString(), startHour: slot.startHour, endHour: slot.endHour };
-    // What was added to the order comes in the same van.
+    // Products added later are delivered together with the order, so they move along.
     for (const one of ordersOf(c).filter(({ id }) => id === order.id || id === order.additionalId))
       Object.assign(one, moved);
     order.isMoved = true;

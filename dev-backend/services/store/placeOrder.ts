@@ -8,7 +8,9 @@ import { purchaseOf } from "./cart.ts";
 
 export type Delivery = Pick<Order, "zone" | "address" | "deliveryAt" | "startHour" | "endHour" | "parentId">;
 
-/** Makes an order of the member's cart. It waits for its payment and already holds its place in the van. */
+/**
+ * Turns the member's cart into an order, which waits for its payment and already takes a place in its delivery slot.
+ */
 export function placeOrder(
   ctx: BackendContext,
   member: Member,
@@ -33,13 +35,13 @@ export function placeOrder(
   return order;
 }
 
-/** Gives the order's place in the van back. */
+/** Frees the order's place in its delivery slot. */
 export function leaveSlot({ world }: BackendContext, order: Order) {
   const { ordersInSlot } = world.delivery;
   if (!order.parentId && ordersInSlot[slotIdAt(order)]) ordersInSlot[slotIdAt(order)] -= 1;
 }
 
-/** The payment came to nothing: the order stays as a failed one. */
+/** The payment has failed. The order stays in the list as a failed one. */
 export function declineOrder(ctx: BackendContext, order: Order, reason: Order["reason"]) {
   order.payment = undefined;
   order.state = "PAYMENT_DECLINED";
@@ -47,13 +49,18 @@ export function declineOrder(ctx: BackendContext, order: Order, reason: Order["r
   leaveSlot(ctx, order);
 }
 
-/** Ends what the member left on the bank's page: it must not hold a place in the van against their next attempt. */
+/**
+ * Ends payments that the member has abandoned on the bank's page, so that they take no place in a slot from the next
+ * attempt.
+ */
 export function endLeftPayments(ctx: BackendContext, member: Member) {
   const left = ctx.world.orders.list.filter(({ memberId, payment }) => memberId === member.id && payment);
   for (const order of left) declineOrder(ctx, order, PAYMENT_LEFT);
 }
 
-/** The order is paid: its coupons, vouchers and booking are used up, and a new card is kept when the member wants it. */
+/**
+ * The order is paid: its coupons, vouchers and booking are used up, and a new card is stored if the member wants that.
+ */
 export function acceptOrder({ world, members }: BackendContext, order: Order, newCard?: Omit<StoredCard, "id">) {
   const member = members.byId(order.memberId) as Member;
   const { chosen, lines } = order.purchase;

@@ -8,7 +8,7 @@ import type { Caller, StoreContext } from "./protocol.ts";
 
 export type Language = Caller["language"];
 
-/** Bitmap sizes that stand in picture addresses; `config.json` names them to the app. */
+/** The bitmap sizes in the addresses of pictures, which the app learns from `config.json`. */
 export const PICTURE_SIZES = { SHORT_IMAGE: "300x300", LARGE_IMAGE: "900x900", SMALL_IMAGE: "150x150" };
 
 /** Name with pack, as cards show it: "Fresas, bandeja 500 g". */
@@ -34,10 +34,10 @@ export const priceDataOf = (
   priceUnitType: type === 2 ? "kg" : "ud",
 });
 
-/** What a coupon applies to, by the store's numbers. */
+/** The store's numbers for what a coupon applies to. */
 const APPLICATION_TARGETS = { product: 1, group: 5, bundle: 11, purchase: 1, voucher: 1 };
 
-/** Brings shop offers and the member's own coupons into the one form that products, carts and orders show. */
+/** Writes offers of the shop and coupons of the member in the form that products, carts and orders share. */
 export const promotionAnswers = (ctx: BackendContext, language: Language) => ({
   offer: (promotion: ShopPromotion) => ({
     id: promotion.id,
@@ -115,7 +115,7 @@ function attributeGroups(ctx: BackendContext, { attributes, nutrition, unit }: S
   ];
 }
 
-/** Writes products as the caller sees them: language, and the coupons that they hold. */
+/** Writes products for the caller: in their language, and with their own coupons. */
 export function productWriter(ctx: BackendContext, c: StoreContext) {
   const { member, language } = c.get("caller");
   const { offer, coupon } = promotionAnswers(ctx, language);

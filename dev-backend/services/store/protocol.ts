@@ -3,12 +3,12 @@ import { createMiddleware } from "hono/factory";
 import type { BackendContext } from "../../context.ts";
 import type { Member } from "../../world/members.ts";
 
-/** Who calls, and what the store's headers say. */
+/** The caller, as described by the headers of a call to the store. */
 export type Caller = { member?: Member; language: "es" | "ca"; zoneId: number };
 export type StoreEnv = { Variables: { caller: Caller } };
 export type StoreContext = Context<StoreEnv>;
 
-/** A refusal in the store's form. `errorType` is its own code; with status 403 it tells the app to log in again. */
+/** A refusal in the store's form. `errorType` is the store's own code. The status 403 makes the app log in again. */
 export class StoreRefusal extends Error {
   constructor(
     readonly status: 400 | 401 | 403 | 404 | 409,
@@ -24,7 +24,7 @@ export const errorBody = (code: number, { message, errorType, references }: Part
   meta: { code, errorType, message, errorMessages: references && { error: [{ references }] } },
 });
 
-/** Refuses a request that breaks the protocol, saying what is wrong with it. */
+/** Refuses a request that does not follow the protocol, and says why. */
 export function need(isGiven: unknown, message: string): asserts isGiven {
   if (!isGiven) throw new StoreRefusal(400, message);
 }
@@ -44,7 +44,7 @@ export async function listOf<T extends object>(c: StoreContext) {
   return body as Partial<T>[];
 }
 
-/** A value of the query; missing, empty and "undefined" are the same. */
+/** A value of the query. "undefined" and an empty value count as missing. */
 export const queryOf = (c: StoreContext, name: string) => {
   const value = c.req.query(name);
   return value && value !== "undefined" ? value : undefined;
@@ -52,7 +52,7 @@ export const queryOf = (c: StoreContext, name: string) => {
 
 const TOKEN_SECONDS = 3600;
 
-/** The store's bearer token; the app reads `tolId` out of its middle part. */
+/** The store's bearer token. The app reads `tolId` from its middle part. */
 export function createStoreToken({ id }: Member) {
   const payload = btoa(JSON.stringify({ tolId: String(id), endsAt: Date.now() + TOKEN_SECONDS * 1000 }));
   return { access_token: `tol.${payload}.${Math.random().toString(36).slice(2)}`, expires_in: TOKEN_SECONDS };
@@ -69,7 +69,7 @@ function memberOfToken(ctx: BackendContext, token: string) {
 
 const tokenRefused = () => new StoreRefusal(403, "The token is missing, unknown or at its end", "TOKEN");
 
-/** Reads the caller out of the headers. A call with a token must bring the whole set. */
+/** Reads the caller from the headers. A call with a token must have all of them. */
 export const readCaller = (ctx: BackendContext) =>
   createMiddleware<StoreEnv>(async (c, next) => {
     const token = c.req.header("Authorization")?.match(/^Bearer (.+)$/)?.[1];
@@ -90,14 +90,14 @@ export const readCaller = (ctx: BackendContext) =>
     await next();
   });
 
-/** The member who calls; visitors are refused. */
+/** The member who makes the call. Visitors are refused. */
 export function memberOf(c: StoreContext) {
   const { member } = c.get("caller");
   if (!member) throw tokenRefused();
   return member;
 }
 
-/** The member who calls, on a path that names them. */
+/** The member who makes the call, whose id must also be the one in the path. */
 export function ownerOf(c: StoreContext) {
   const member = memberOf(c);
   if (c.req.param("userId") !== String(member.id)) throw notFound("user of that id for this token");

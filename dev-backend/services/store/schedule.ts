@@ -16,12 +16,12 @@ import { need, notFound, ownerOf, queryOf, type StoreEnv, StoreRefusal } from ".
 
 const BOOKING_MINUTES = 60;
 
-/** Days go out as midnight UTC, so that readers in UTC and in the shops' time see the same date. */
+/** Days are sent as midnight in UTC, which is the same date in UTC and in the shops' time zone. */
 const dayAnswer = (day: string) => `${day}T00:00:00.000Z`;
 
 const bookingAnswer = ({ endsAt, renewals }: Booking, { id, day, startHour, endHour }: Slot) => ({
   idSlot: id,
-  // The shops' clock written as if it were UTC: the app sets it against the phone's own clock.
+  // The shops' local time, written as if it were UTC. The app compares it with the phone's local time.
   bookingDate: dayjs(endsAt).format("YYYY-MM-DDTHH:mm:ss.SSS[Z]"),
   bookingTimes: renewals,
   slot: { day: dayAnswer(day), startHour, endHour },
