@@ -94,13 +94,19 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
 
     /** Opens the app; a second time in one journey it is the same device, started again. */
     async open({ query = "", onNewService, daysLater, width = 390 }: Options = {}): Promise<Page> {
-      device ??= await browser.newContext({
-        viewport: { width, height: 844 },
-        hasTouch: true,
-        isMobile: true,
-        locale: "es-ES",
-      });
-      device.setDefaultTimeout(LIMIT_MS);
+      if (!device) {
+        device = await browser.newContext({
+          viewport: { width, height: 844 },
+          hasTouch: true,
+          isMobile: true,
+          locale: "es-ES",
+        });
+        device.setDefaultTimeout(LIMIT_MS);
+        // On a machine without a network Chromium tells the app that it is offline, though the services run right here.
+        await device.addInitScript(() => {
+          if (!navigator.onLine) Object.defineProperty(navigator, "onLine", { value: true });
+        });
+      }
       for (const last of device.pages()) {
         // As with people, some time passes between the last tap and closing the app: enough to store what the tap did.
         await last.waitForTimeout(STORING_MS);
