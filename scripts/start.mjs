@@ -82,4 +82,6 @@ console.log(`
 
   Ctrl-C ends both.
 `);
+if (!here)
+  console.log("  This machine has no network, so browsers tell the app that it is offline. Any Wi-Fi will do.\n");
 app.stdout.pipe(process.stdout);
