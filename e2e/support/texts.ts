@@ -1,5 +1,5 @@
 import { fillText } from "#/i18n/fillText";
-import { getLocale, putInForce } from "#/i18n/locale";
+import { applyLanguage, getLocale } from "#/i18n/locale";
 import type { TextKey } from "#/i18n/TextsEs";
 import { textsOf } from "#/i18n/textsOf";
 
@@ -7,7 +7,7 @@ export type { AppLanguage } from "#/i18n/locale";
 export { spoken } from "#/i18n/spokenTexts";
 
 /** Sets the language of the texts below, and of dates. */
-export const readIn = putInForce;
+export const readIn = applyLanguage;
 
 /** The text that the app shows for a key. */
 export const TR = (key: TextKey, ...values: (string | number)[]) => fillText(textsOf(getLocale())[key] ?? "", values);

@@ -18,12 +18,12 @@ const i18nUtils = {
 
   /** Starts in the device's language. The application state is told only by the first `setLocale`. */
   initialize() {
-    locale.putInForce(locale.getFullDeviceLocale());
+    locale.applyLanguage(locale.getFullDeviceLocale());
     i18nUtils.sendLocaleToIosNative(locale.getLocale());
   },
 
   setLocale(code: string | null | undefined) {
-    locale.putInForce(locale.parseToValidLocale(code));
+    locale.applyLanguage(locale.parseToValidLocale(code));
     locale.showLanguageToState();
     i18nUtils.sendLocaleToIosNative(locale.getLocale());
   },

@@ -27,7 +27,7 @@ export function getFullDeviceLocale() {
 }
 
 /** Texts and dates follow from here on. */
-export function putInForce(next: AppLanguage) {
+export function applyLanguage(next: AppLanguage) {
   language = next;
   dayjs.locale(next);
 }

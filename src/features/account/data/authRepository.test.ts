@@ -2,7 +2,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import { putInForce } from "#/i18n/locale";
+import { applyLanguage } from "#/i18n/locale";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { digestOf } from "../../../../dev-backend/world/members";
 import type { UserEntity } from "../model/UserEntity";
@@ -67,9 +67,9 @@ describe("the identity provider's login page", () => {
 
   it("opens in the app's language", async () => {
     await startSession(backend, { onNewService: true });
-    putInForce("ca");
+    applyLanguage("ca");
     const { uri, redirectUrl } = authRepository.getLoginWebviewConfig();
-    putInForce("es");
+    applyLanguage("es");
     const page = await fetch(uri);
     expect([page.status, await page.text()]).toEqual([200, expect.stringContaining("Inicia sessió")]);
     expect(uri).toContain(`redirect_uri=${encodeURIComponent(redirectUrl)}`);

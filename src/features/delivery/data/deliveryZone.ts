@@ -16,30 +16,30 @@ const { SelectedPostalCode, lastStoreSelected } = OriginalStorageModel;
 const { onSetUserData, onChangeSelectedZone, onChangeDefaultCPCode, onChangeCanAddPromotionalCodeState } =
   TolUserDataReducerSliceActions;
 
-let lastTurn = 0;
-let turnInForce = 0;
+let lastRequest = 0;
+let acceptedRequest = 0;
 
 /**
- * Orders the changes to the delivery addresses, and to the choice among them. Take a turn before you ask the store. Its
- * answer counts only if no later turn has been put in force, and the member is still logged in.
+ * Keeps late answers about the delivery addresses, and the choice among them, from undoing later ones. Call this before
+ * you ask the store.
  */
-function takeTurn() {
-  lastTurn += 1;
-  const own = lastTurn;
+function startRequest() {
+  lastRequest += 1;
+  const own = lastRequest;
   const session = currentSession();
   return {
-    /** Tells whether the answer counts. If so, answers to earlier turns no longer do. */
-    putInForce() {
-      if (own < turnInForce || hasMemberLeft(session)) return false;
-      turnInForce = own;
+    /** Whether the answer counts: not after the answer to a later request, nor once the member has logged out. */
+    accept() {
+      if (own < acceptedRequest || hasMemberLeft(session)) return false;
+      acceptedRequest = own;
       return true;
     },
-    isInForce: () => own === turnInForce && !hasMemberLeft(session),
+    isLastAccepted: () => own === acceptedRequest && !hasMemberLeft(session),
   };
 }
 
 /** Makes all answers to earlier requests for addresses count no more. */
-export const dropEarlierAddresses = () => takeTurn().putInForce();
+export const dropEarlierAddresses = () => startRequest().accept();
 
 /** The zone of the postal code that the member typed instead of giving an address. */
 async function getTypedZone() {
@@ -48,11 +48,11 @@ async function getTypedZone() {
 }
 
 /** Puts what a zone allows into the state; nothing is allowed if that cannot be loaded. */
-async function showWhatZoneAllows(shippingZoneId: Id | undefined, turn: ReturnType<typeof takeTurn>) {
+async function showWhatZoneAllows(shippingZoneId: Id | undefined, request: ReturnType<typeof startRequest>) {
   const flags = shippingZoneId
     ? await new TaskTOLCheckIfPromotionalCodeIsEnabled(shippingZoneId).executeAsPromise().catch(() => [])
     : [];
-  if (!turn.isInForce()) return;
+  if (!request.isLastAccepted()) return;
   const flagOf = (wanted: EPromotionalCodeId) => flags.find(({ id }) => id === wanted)?.value;
   AppStore.dispatch(
     onChangeCanAddPromotionalCodeState({
@@ -70,15 +70,15 @@ async function showWhatZoneAllows(shippingZoneId: Id | undefined, turn: ReturnTy
 export async function setUserSelectedAddress(
   addresses: TolDeliveryAddress[],
   skipCheck = false,
-  turn = takeTurn(),
+  request = startRequest(),
 ): Promise<void> {
   const address = addresses.find((one) => (skipCheck || checkAddress(one)) && hasZone(one));
   const area = address?.shippingAreas?.[0];
   const zoneId = address ? String(area?.zone?.id || DEFAULT_ZONE) : await getTypedZone();
-  if (!turn.putInForce()) return;
+  if (!request.accept()) return;
   AppStore.dispatch(onChangeSelectedZone({ address: address ?? null }));
   AppStore.dispatch(onChangeDefaultCPCode({ id: zoneId }));
-  void showWhatZoneAllows(area?.shippingZoneId, turn);
+  void showWhatZoneAllows(area?.shippingZoneId, request);
   await lastStoreSelected.saveIntoStorage({ zip: address?.zipCode, zoneId });
 }
 
@@ -92,11 +92,11 @@ export function holdDeliveryAddresses(deliveryAddresses: TolDeliveryAddress[]) {
  * the call goes out without a login.
  */
 export async function updateUserDeliveryAddresses(simple = false): Promise<TolDeliveryAddress[]> {
-  const turn = takeTurn();
+  const request = startRequest();
   const task = new TaskTolGetDeliveryAddress();
   const addresses = await (simple ? task.makeSimplyCall() : task.makeCallWithTokenControl());
-  if (!turn.putInForce()) return AppStore.getState().TolUserDataReducer.deliveryAddresses;
+  if (!request.accept()) return AppStore.getState().TolUserDataReducer.deliveryAddresses;
   holdDeliveryAddresses(addresses);
-  await setUserSelectedAddress(addresses, false, turn);
+  await setUserSelectedAddress(addresses, false, request);
   return addresses;
 }
