@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { startSession } from "#/core/requests/testing/startSession";
 import { renderRoutes } from "#/ui/testing/renderRoutes";
 import { useDevBackend } from "../../../../../dev-backend/testing/useDevBackend";
@@ -11,10 +11,11 @@ describe("the vouchers' screen", () => {
   it("shows the known code while the connection is slow", async () => {
     await startSession(backend);
     await asUserUpdateMyNextCheque();
-    backend.holdNext("GET /V1_account/getCheques");
+    const { letGo } = backend.holdNext("GET /V1_account/getCheques");
     renderRoutes({ MisChequesScreen });
     const [{ shortCode }] = backend.world.vouchers[backend.world.members[0].id].vouchers;
     expect(await screen.findByText(shortCode)).toBeOnTheScreen();
+    await act(letGo);
   });
 
   it("shows the code of a voucher that is newer than the stored history", async () => {
