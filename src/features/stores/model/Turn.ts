@@ -40,14 +40,12 @@ export interface Section {
   device?: string;
 }
 
-/** After this number they begin again. */
-const NUMBERS = 99;
+/** Numbers go up to 99 and begin again: an own one so far below the called one is still to come. */
+const AHEAD = 50;
 
 const numberOf = (ticket = "") => Number.parseInt(ticket.replace(/\D/g, ""), 10);
 
-/** Whether the counter has passed a turn. As numbers begin again, one far ahead belongs to another round. */
-const isPast = (own: number, called: number) =>
-  called > 0 && own > 0 && (called - own + NUMBERS) % NUMBERS < NUMBERS / 2;
+const isPast = (own: number, called: number) => called > 0 && own <= called && called - own < AHEAD;
 
 /** Updates the tickets by a push: those served or missed are over, the others show the number now called. */
 export const followTurn = (tickets: TurnTicket[], event: TurnEvent) =>

@@ -71,7 +71,7 @@ describe("a push about a counter", () => {
     ["is still before it", "C15", { lastTicketServed: "C14" }, "C15"],
     ["has missed it", "C18", { lastTicketServed: "C12", lastTicketNoshowed: "C20" }, ""],
     ["comes before numbers begin again", "C03", { lastTicketServed: "C98" }, "C03"],
-    ["comes after numbers began again", "C98", { lastTicketServed: "C02" }, ""],
+    ["is far before it, on a busy day", "C60", { lastTicketServed: "C05" }, "C60"],
     ["names nobody", "C15", { lastTicketServed: "-" }, "C15"],
   ])("%s", (_, YourTicket, told, left) => {
     const [after] = followTurn([{ ...ticket, YourTicket }], { ...event, ...told });
