@@ -62,6 +62,7 @@ export async function takeTurn(device: string, shop: string, { id, branchId }: S
   if (!ticket_info) throw undefined;
   // Stored again: a load of the turns meanwhile has found none for this id, and dropped it.
   await keepId(device);
+  emit("TurnTaken");
   return Number(ticket_info.ticket_in_wait);
 }
 

@@ -104,8 +104,13 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
   }
 
   const open = useEffectEvent(getShop);
+  const showTaken = useEffectEvent(() => {
+    // Until the turn shows, its counter would give another one.
+    setLoading(true);
+    getTicketsInfo();
+  });
   const refresh = useEffectEvent(() => {
-    if (categories.length > 0 && !hasFailed.current) getTicketsInfo();
+    if (categories.length > 0 && !loading && !hasFailed.current) getTicketsInfo();
     hasFailed.current = false;
   });
 
@@ -115,6 +120,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
     let lastState = currentAppState();
     const endings = [
       addListener("TicketNotification", (event: TurnEvent) => setTickets((held) => followTurn(held, event))),
+      addListener("TurnTaken", () => showTaken()),
       onAppStateChange((state) => {
         if (lastState === "background" && state === "active") open();
         lastState = state;
