@@ -1,6 +1,7 @@
-import { within } from "#/core/model/within";
+import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { oneAtATimeForMember } from "#/core/requests/oneAtATime";
+import { logIntoStore } from "#/core/requests/storeLogin";
 import { storeUserId } from "#/core/state/heldMember";
 import { isUserLogged } from "#/core/state/isUserLogged";
 import type { ProductListFilters } from "#/features/catalogue/model/ProductListFilters";
@@ -21,32 +22,25 @@ import {
 } from "../model/BannerContentEntity";
 import { bannerMapper, bannerUserSegmentsMapper } from "./bannerMapper";
 
-/** How long banners wait for the member's segments. After that they are loaded without them. */
-const SEGMENTS_LIMIT_MS = 1500;
-
 let known = { userId: "", segments: "" };
 
-/** Shared, as several places may load their banners at once. */
-const askSegments = oneAtATimeForMember(async (userId: string) => {
-  const answer = await new TaskGetUserSegmentation().makeCallWithTokenControl({ userId }).catch(() => []);
-  known = { userId, segments: bannerUserSegmentsMapper(answer ?? []) };
-  return known.segments;
+/** Asks again while the member has no segments. Several places may ask for banners at once. */
+const getSegments = oneAtATimeForMember(async () => {
+  // The first login at the store tells who the member is there.
+  if (!storeUserId()) await logIntoStore().catch(() => {});
+  const userId = storeUserId();
+  if (userId && !(known.segments && known.userId === userId)) {
+    const answer = await new TaskGetUserSegmentation().makeCallWithTokenControl({ userId }).catch(() => []);
+    known = { userId, segments: bannerUserSegmentsMapper(answer ?? []) };
+  }
+  return userId && known.segments;
 });
 
-/** Loads the segments once. As long as the member has none, it asks again each time. */
-async function getSegments(): Promise<string> {
-  const userId = storeUserId();
-  if (!userId) return "";
-  if (known.segments && known.userId === userId) return known.segments;
-  return (await within(SEGMENTS_LIMIT_MS, askSegments(userId))) ?? "";
-}
-
+/** That login tells the zone as well. */
 async function getAudience() {
   const login = isUserLogged();
-  const [{ zip, zoneId }, userSegments] = await Promise.all([
-    OriginalStorageModel.lastStoreSelected.loadFromStorage(),
-    getSegments(),
-  ]);
+  const userSegments = login ? await within(SIDE_SERVICE_MS, getSegments()) : "";
+  const { zip, zoneId } = await OriginalStorageModel.lastStoreSelected.loadFromStorage();
   return { zip, zoneId, login, partner: login, userSegments };
 }
 

@@ -1,5 +1,5 @@
+import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
-import { TaskTolGetUser } from "#/core/requests/storeUserCalls";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
@@ -66,15 +66,18 @@ describe("banners", () => {
     expect(backend.callsTo(SEGMENTS)).toEqual([]);
   });
 
-  it("are chosen for a member's segments, which are asked for once", async () => {
-    // The member's id is known only after the login at the online store.
-    await bannersRepository.getHomeBanner();
-    expect(lastQuery(HOME)).toMatchObject({ login: "true", userSegments: "" });
-    await new TaskTolGetUser().makeCallWithTokenControl();
+  it("are chosen for a member's zone and segments, which are asked for once", async () => {
+    // The first login at the online store tells both.
+    fillStoreLoginPort({
+      async setUserSelectedAddress() {
+        await OriginalStorageModel.lastStoreSelected.saveIntoStorage({ zoneId: "323" });
+      },
+      async refreshShoppingCart() {},
+    });
 
     backend.failNext(SEGMENTS, { status: 500 });
     await bannersRepository.getHomeBanner();
-    expect(lastQuery(HOME)).toMatchObject({ userSegments: "" });
+    expect(lastQuery(HOME)).toMatchObject({ login: "true", zoneId: "323", userSegments: "" });
     await Promise.all([bannersRepository.getHomeBanner(), bannersRepository.getStoreBanner()]);
     await bannersRepository.getHomeBanner();
     expect(lastQuery(HOME)).toMatchObject({ userSegments: "HOGAR,FRESCOS" });
