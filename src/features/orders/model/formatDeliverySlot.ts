@@ -3,4 +3,4 @@ import type { OrderDelivery } from "./MyShoppingOrder";
 
 /** When an order comes: "18 jun 18:00 - 20:00". */
 export const formatDeliverySlot = (delivery: OrderDelivery, day = dayjs(delivery.date)) =>
-  `${day.format("DD MMM")} ${delivery.initialRangeHour}\u00A0-\u00A0${delivery.endRangeHour}`;
+  `${day.format("DD MMM")} ${delivery.initialRangeHour} - ${delivery.endRangeHour}`;
