@@ -48,6 +48,6 @@ export function CardRow<Item>({ data, keyOf, renderCard, cardWidth, style }: Pro
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
-  // The shadows of the cards need the room above and below.
-  cards: { gap: GAP, paddingHorizontal: GAP, paddingVertical: 5 },
+  // The shadows of the cards need the room above and below. Cards are as high as the highest, not as the row.
+  cards: { alignSelf: "flex-start", gap: GAP, paddingHorizontal: GAP, paddingVertical: 5 },
 });
