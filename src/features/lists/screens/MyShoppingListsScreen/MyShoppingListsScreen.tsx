@@ -82,7 +82,8 @@ function Lists({ isLoading, isRefreshing, hasFailed, refresh }: Props) {
             <Text accessibilityRole="header" style={textStyles.pageHeading}>
               {TR(I18nConstants.TR_MIS_LISTAS_DE_LA_COMPRA)}
             </Text>
-            {!isLoading && <SmartListHeader />}
+            {/* Lists that stand already do not move under the finger. */}
+            {(!isLoading || shoppingLists.length > 0) && <SmartListHeader />}
           </View>
         }
         ListEmptyComponent={<UseDontHaveAnyListComponent isLoading={isLoading} isDownloadError={hasFailed} />}
