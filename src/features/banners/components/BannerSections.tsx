@@ -10,12 +10,14 @@ const SIDES = 20;
 export function HomeBannerSection() {
   const { width, height } = useAppSize();
   const groups = useHomeBanners()?.components;
+  const frameHeight = Math.min(height * 0.18, width * 0.4);
   return (
     <SoftSection isOpen={!!groups?.[0]?.components.length}>
       <BannerSlider
         bannerGroup={groups}
-        containerStyle={{ height: Math.min(height * 0.18, width * 0.4), marginBottom: -5 }}
-        carouselConfigProps={{ itemWidth: width - SIDES, sliderWidth: width }}
+        containerStyle={{ height: frameHeight, marginBottom: -5 }}
+        // As wide as a tablet, the pictures would lose their words.
+        carouselConfigProps={{ itemWidth: Math.min(width - SIDES, frameHeight * 3), sliderWidth: width }}
         imageStyle={styles.picture}
       />
     </SoftSection>

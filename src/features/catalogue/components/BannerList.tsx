@@ -153,9 +153,18 @@ export function BannerGridProduct({ banner }: { banner: BannerEntity }) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   cell: { flex: 1 },
-  // The height of a card, for a row without products.
-  banner: { flex: 1, minHeight: 282 },
-  picture: { flex: 1, borderRadius: 12 },
-  // Cards with large text are higher than this. The picture would be cut at its sides if it grew with them.
-  whole: { maxHeight: 282 },
+  // As high as a card where no product stands beside it.
+  banner: { flex: 1, minHeight: 282, borderRadius: 12, overflow: "hidden" },
+  // A wide cell takes from the picture's lower end: the words stand above.
+  picture: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    minHeight: "100%",
+    aspectRatio: 175 / 282,
+    borderRadius: 12,
+  },
+  // As high as beside large text, the picture would lose its sides.
+  whole: { minHeight: 0 },
 });
