@@ -1,9 +1,10 @@
-import { type ImageSourcePropType, StyleSheet, Text } from "react-native";
+import { type ImageSourcePropType, StyleSheet, Text, View } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -38,7 +39,9 @@ export function MyNextMonthFavoritesHeader({ title, icon = AppImages.IC_CLOSE, o
   return (
     <>
       <OBToolbar title={title} imgLeftSource={icon} style={styles.toolbar} />
-      <SelectedFavoritesInfoCard selected={isKnown ? length : undefined} total={max_favourites} onPress={onPress} />
+      <View style={bodyColumn}>
+        <SelectedFavoritesInfoCard selected={isKnown ? length : undefined} total={max_favourites} onPress={onPress} />
+      </View>
     </>
   );
 }

@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
@@ -60,6 +60,6 @@ export function NotificationsScreen({ navigation }: ScreenProps<"NotificationsSc
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  list: { flexGrow: 1, paddingTop: 5 },
+  list: { flexGrow: 1, ...bodyColumn, paddingTop: 5 },
   empty: { ...textStyles.sectionTitle, color: AppColors.TEXT_9997A2, textAlign: "center", margin: "auto", padding: 15 },
 });

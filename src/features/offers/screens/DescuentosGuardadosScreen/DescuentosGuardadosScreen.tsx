@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, Text, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
-import { Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { useLines } from "#/ui/layout/useLines";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -62,7 +62,7 @@ function SavedCoupon({ coupon }: { coupon: CouponEntity }) {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, gap: 10, paddingTop: 10, paddingHorizontal: 15 },
+  list: { flexGrow: 1, ...bodyColumn, gap: 10, paddingTop: 10, paddingHorizontal: 15 },
   empty: { flex: 1, justifyContent: "center", paddingHorizontal: 15 },
   card: { gap: 15, padding: 15 },
   row: { flexDirection: "row", gap: 15 },

@@ -5,6 +5,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { OBButton } from "#/ui/widgets/OBButton";
@@ -101,7 +102,7 @@ export function MisCuponesAhorroListEmptyComponent({ notice, ...reasons }: Reaso
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
-  content: { flexGrow: 1, paddingTop: 8, paddingBottom: 20 },
+  content: { flexGrow: 1, ...bodyColumn, paddingTop: 8, paddingBottom: 20 },
   preferences: { alignItems: "center", marginTop: 30 },
   button: { width: "auto", paddingHorizontal: 30 },
 });

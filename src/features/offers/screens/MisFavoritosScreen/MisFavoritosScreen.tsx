@@ -6,6 +6,7 @@ import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { Chevron } from "#/ui/widgets/Chevron";
@@ -147,7 +148,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.PINK_EA75AA,
   },
   bannerText: { ...textStyles.button, flex: 1 },
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, ...bodyColumn },
   title: { ...textStyles.toolbarTitle, marginHorizontal: 15 },
   footer: { marginTop: 30, marginBottom: 40, marginHorizontal: 15 },
   footerAlone: { marginTop: 0 },

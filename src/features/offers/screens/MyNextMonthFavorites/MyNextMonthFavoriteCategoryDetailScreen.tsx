@@ -5,6 +5,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppImages } from "#/ui/theme/AppImages";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
@@ -68,4 +69,4 @@ export function useMyNextMonthFavoriteCategoryDetailScreenController({ codigo_se
   };
 }
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, paddingBottom: 20 } });
+const styles = StyleSheet.create({ list: { flexGrow: 1, ...bodyColumn, paddingBottom: 20 } });

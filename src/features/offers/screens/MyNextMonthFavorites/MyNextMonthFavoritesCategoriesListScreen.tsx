@@ -6,6 +6,7 @@ import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -106,7 +107,7 @@ export function FavoriteCategoryItem({ item, onPress }: ItemProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingBottom: 20 },
+  list: { flexGrow: 1, ...bodyColumn, paddingBottom: 20 },
   row: {
     flexDirection: "row",
     alignItems: "center",

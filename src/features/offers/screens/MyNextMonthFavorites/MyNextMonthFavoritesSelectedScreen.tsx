@@ -4,6 +4,7 @@ import { navigate } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { bodyColumn } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -73,7 +74,7 @@ export function useMyNextMonthFavoritesSelectedController() {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   // Clear of the button over the list.
-  list: { flexGrow: 1, paddingBottom: 65 },
+  list: { flexGrow: 1, ...bodyColumn, paddingBottom: 65 },
   hint: { fontFamily: AppFonts.Nunito_Regular },
   more: { position: "absolute", right: 10, bottom: 15, marginRight: 0, marginBottom: 0 },
 });

@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, Text } from "react-native";
 import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { Screen, useScreenEnd } from "#/ui/layout/Screen";
+import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -86,7 +86,7 @@ function PreviousMonthFavoritesListItem({ item }: { item: FavoriteProduct }) {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, gap: 15, paddingTop: 10, paddingHorizontal: 15 },
+  list: { flexGrow: 1, ...bodyColumn, gap: 15, paddingTop: 10, paddingHorizontal: 15 },
   dates: textStyles.toolbarTitle,
   card: { flexDirection: "row", alignItems: "center", gap: 15 },
   picture: { width: 90, height: 90 },
