@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
   info: {
     flexDirection: "row",
     alignItems: "center",
+    justifyContent: "flex-end",
     gap: 10,
     minHeight: 46,
     marginHorizontal: 15,
