@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
+import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
@@ -37,6 +38,7 @@ export const NoProductsFound = () => (
   <ListEmptyComponent
     title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)}
     body={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_RESULTADOS_PARA_ESTA_BUSQUEDA_PRUEBA)}
+    bodyStyle={styles.hint}
   />
 );
 
@@ -44,4 +46,5 @@ const styles = StyleSheet.create({
   footer: { width: "100%", alignItems: "center", padding: 15 },
   failure: { flex: 1, alignItems: "center", justifyContent: "center", gap: 15 },
   message: { flexGrow: 0 },
+  hint: { fontFamily: AppFonts.Nunito_Regular },
 });
