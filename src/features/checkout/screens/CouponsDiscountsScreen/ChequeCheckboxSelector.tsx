@@ -7,6 +7,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { inEuros } from "#/ui/format/inEuros";
 import { StringUtils } from "#/ui/format/StringUtils";
+import { SoftSection } from "#/ui/layout/SoftSection";
 import { AppImages } from "#/ui/theme/AppImages";
 import { AddRemoveItemRowCard } from "./AddRemoveItemRowCard";
 import { useOnlineCouponOfCheque } from "./couponLists";
@@ -21,30 +22,31 @@ export function ChequeCheckboxSelector({
   onSelectCheque,
   onSelectOffer,
 }: CouponsDiscountsController) {
-  if (isInitialChequesLoading || !verezoibleOffersAndChequesList.length) return null;
   return (
-    <View>
-      <SectionTitle image={AppImages.IC_CHEQUE} title={TR(I18nConstants.TR_MIS_CHEQUES)} />
-      <View style={{ gap: 6 }}>
-        {verezoibleOffersAndChequesList.map(({ cheque, offer }, place) =>
-          cheque ? (
-            <AddRemoveChequeItemRowCard
-              key={cheque.ncorof || place}
-              cheque={cheque}
-              onSelect={onSelectCheque}
-              isLoading={loadingChecks[cheque.vale]}
-            />
-          ) : (
-            <AddRemoveOfferItemRowCard
-              key={String(offer.id ?? place)}
-              offer={offer}
-              onSelect={onSelectOffer}
-              isLoading={loadingChecks[String(offer.id ?? "")]}
-            />
-          ),
-        )}
+    <SoftSection isOpen={!isInitialChequesLoading && verezoibleOffersAndChequesList.length > 0}>
+      <View>
+        <SectionTitle image={AppImages.IC_CHEQUE} title={TR(I18nConstants.TR_MIS_CHEQUES)} />
+        <View style={{ gap: 6 }}>
+          {verezoibleOffersAndChequesList.map(({ cheque, offer }, place) =>
+            cheque ? (
+              <AddRemoveChequeItemRowCard
+                key={cheque.ncorof || place}
+                cheque={cheque}
+                onSelect={onSelectCheque}
+                isLoading={loadingChecks[cheque.vale]}
+              />
+            ) : (
+              <AddRemoveOfferItemRowCard
+                key={String(offer.id ?? place)}
+                offer={offer}
+                onSelect={onSelectOffer}
+                isLoading={loadingChecks[String(offer.id ?? "")]}
+              />
+            ),
+          )}
+        </View>
       </View>
-    </View>
+    </SoftSection>
   );
 }
 
