@@ -32,12 +32,10 @@ const overlay = () => AppStore.getState().AppLoadingReducer;
 const beMember = (values: Partial<UserEntity>) =>
   AppStore.dispatch(UserSliceActions.updateUserDataPartial({ values: { idSocio: "1", ...values } }));
 
-const liveIn = (shippingZoneId?: number) =>
-  AppStore.dispatch(
-    TolUserDataReducerSliceActions.onChangeSelectedZone({
-      address: { shippingAreas: [{ enabled: true, shippingZoneId }] } as TolDeliveryAddress,
-    }),
-  );
+const liveIn = (shippingZoneId?: number) => {
+  const address = { shippingAreas: [{ enabled: true, shippingZoneId }] } as TolDeliveryAddress;
+  AppStore.dispatch(TolUserDataReducerSliceActions.onChangeSelectedZone({ address: shippingZoneId ? address : null }));
+};
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -109,7 +107,7 @@ describe("a member's link", () => {
   ])("to book a delivery %s", async (_, zone, routes) => {
     liveIn(zone);
     const opening = openMemberLink("devivoz://reservar", retry);
-    expect(overlay()).toEqual({ appIsLoading: true, showLoading: false });
+    expect(overlay()).toEqual({ appIsLoading: true, showLoading: !zone });
     await opening;
     expect(openedNames()).toEqual(routes);
     expect(overlay().appIsLoading).toBe(false);

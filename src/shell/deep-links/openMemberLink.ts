@@ -1,5 +1,6 @@
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { AppStore } from "#/core/state/AppStore";
 import { whileLoading } from "#/core/state/whileLoading";
 import { TOLProductsService } from "#/features/catalogue/services/TOLProductsService";
 import {
@@ -29,7 +30,8 @@ const APP_LINKS: Links = [
   ["/cah", () => openOffersTab(EScreenConstants.MIS_CUPONES_AHORRO_SCREEN)],
   ["/cheques", () => navigate(EScreenConstants.MIS_CHEQUES_SCREEN)],
   ["/pref", () => navigate(EScreenConstants.SETTINGS_SCREEN)],
-  ["/reservar", () => whileLoading(openBooking, false)],
+  // Quickly answered, unless the online store has yet to tell the address.
+  ["/reservar", () => whileLoading(openBooking, !AppStore.getState().TolUserDataReducer.selectedAddress)],
   ["/changetoon", openChannelChange],
 ];
 
