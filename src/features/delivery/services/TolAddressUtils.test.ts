@@ -127,30 +127,16 @@ describe("delivery addresses", () => {
     await asUserBookingSomeScheduleHour(slot?.id ?? "");
     backend.failNext(SELECT, { status: 0 });
     await expect(addresses.selectUserDeliveryAddress(other)).rejects.toBeDefined();
-    expect(backend.world.delivery.bookings[id]).toBeDefined();
-    expect(AppStore.getState().BookingReducer.actualBooking).not.toBeNull();
+    expect(AppStore.getState().BookingReducer.actualBooking).toBeNull();
+    await waitFor(() => expect(backend.world.delivery.bookings[id]).toBeUndefined());
 
-    backend.failNext(SELECT, { status: 0, isWorkDone: true });
     await addresses.selectUserDeliveryAddress(other);
     expect(user()).toMatchObject({ selectedAddress: { id: other.id }, selectedZoneId: "356" });
     expect(backend.world.delivery.addresses[id][0].id).toBe(other.id);
-    expect(backend.world.delivery.bookings[id]).toBeUndefined();
-    expect(AppStore.getState().BookingReducer.actualBooking).toBeNull();
     await waitFor(() => expect(backend.callsTo("GET /V2.0/user/coupons")).not.toHaveLength(0));
     expect(jest.mocked(navigate).mock.calls).toMatchObject([
       ["OBAddProductsIntoListModal", { products: [], iUnavailableLines: [{ id: notThere?.id }] }],
     ]);
-  });
-
-  it("keep an unfinished selection from the next member", async () => {
-    await enter();
-    backend.failNext(SELECT, { status: 0 });
-    const { hasCome, letGo } = backend.holdNext("GET /V1.0/user/{id}/deliveryaddress");
-    const choosing = addresses.selectUserDeliveryAddress(user().deliveryAddresses[1]);
-    await hasCome;
-    await startSession(backend, { member: backend.world.members[1] });
-    letGo();
-    await expect(choosing).rejects.toBe("MEMBER_HAS_LEFT");
   });
 
   it.each([

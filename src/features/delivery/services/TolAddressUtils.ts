@@ -1,5 +1,4 @@
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { SIDE_SERVICE_MS, within } from "#/core/model/within";
 import { unlessGone } from "#/core/requests/TolServiceError";
@@ -44,19 +43,7 @@ function needCountryCode() {
   return countryCode;
 }
 
-/**
- * For the `catch` of a selection: the store may have selected the address, and only its answer got lost. The store
- * lists the selected address first.
- */
-const unlessSelected = (address: TolDeliveryAddress) => async (failure: unknown) => {
-  if (failure === EServiceErrorCodes.MEMBER_HAS_LEFT) throw failure;
-  const [selected] = await unlessMemberLeaves(
-    new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []),
-  );
-  if (selected?.id !== address.id) throw failure;
-};
-
-/** Finds the new address among the member's, in case an earlier try has added it and failed only after that. */
+/** Gives the new address where the store delivers to it already: an earlier try to add it may have failed after that. */
 async function findAdded(data: NewDeliveryAddress) {
   const loading = new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []);
   const addresses = await unlessMemberLeaves(within(SIDE_SERVICE_MS, loading));
@@ -93,15 +80,14 @@ const service = {
   getZonesFromZp: (zipCode: string) => new TaskTolGetDeliveryAddressByZipCode().makeSimplyCall(zipCode).catch(() => []),
 
   /**
-   * Selects the address that everything is delivered to, and loads what depends on it. A booked slot is given up, as it
-   * was for the old address. Rejects with "ERROR_NO_SELECCIONABLE" if there are no deliveries there.
+   * Has everything delivered to an address, and loads what depends on it. A booked slot, which was at the former address,
+   * is given up also when the store then refuses the new one. Rejects with "ERROR_NO_SELECCIONABLE" where there are no
+   * deliveries.
    */
   async selectUserDeliveryAddress(address: TolDeliveryAddress) {
     if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";
-    const request = { address, userId: user().userId };
-    await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl(request).catch(unlessSelected(address));
-    // Done before the new address is selected, as screens then load the booking again.
-    await unlessMemberLeaves(within(SIDE_SERVICE_MS, asUserCancelMyBooking()));
+    void asUserCancelMyBooking();
+    await new TaskTolPostSelectDeliveryAddress().makeCallWithTokenControl({ address, userId: user().userId });
     await setUserSelectedAddress([address], true);
     void reloadOffers({ isOtherZone: true });
     const { productsData } = (await refreshShoppingCart().catch(() => undefined)) ?? {};
