@@ -1,6 +1,4 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
-import { AppState } from "react-native";
-import { dayjs } from "#/core/model/dayjs";
 import { isRouteActive, navigate } from "#/core/navigation/navigationRef";
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
@@ -45,17 +43,6 @@ describe("the cart's screen", () => {
     );
     await screen.findByRole("button", { name: "Validar carrito" });
   }
-
-  it("shows changes made on another device when the app returns to the foreground", async () => {
-    await open();
-    lines()[0].quantity = 7;
-    jest.useFakeTimers({ now: dayjs().add(1, "hour").toDate(), advanceTimers: true });
-    act(() => {
-      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener("active");
-    });
-    await screen.findByText("7");
-    jest.useRealTimers();
-  });
 
   it("offers more products once before the discounts", async () => {
     await open();

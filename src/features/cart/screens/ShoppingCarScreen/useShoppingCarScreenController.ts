@@ -16,7 +16,6 @@ import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
 import { refreshShoppingCart } from "../../services/storedCart";
 import { asUserGetCartSuggestedProducts } from "../../use-cases/asUserGetCartSuggestedProducts";
-import { useCartOnReturn } from "./useCartOnReturn";
 
 /** How long the order waits for products to suggest. */
 const SUGGESTIONS_PATIENCE_MS = 3000;
@@ -42,7 +41,6 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
       .catch(() => {});
     asUserGetBookingInfo().catch(() => {});
   }, []);
-  useCartOnReturn();
 
   useEffect(() => {
     if (!itemToReplace) return;
