@@ -4,8 +4,13 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } f
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlots";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
-import { useNotPurchasableProductsAmount, useSelectedProducts } from "../hooks/cartSelectors";
+import {
+  useHaveProductsInShoppingCar,
+  useNotPurchasableProductsAmount,
+  useSelectedProducts,
+} from "../hooks/cartSelectors";
 import {
   type CartRow,
   isCartLine,
@@ -57,13 +62,16 @@ export function ShoppingCarSectionList({
   onPressItem,
   onPressSeeAlternatives,
   ListHeaderComponent,
-  ListEmptyComponent,
+  ListEmptyComponent: emptyCart,
   onScroll,
 }: Props) {
   const list = useRef<FlashListRef<Entry>>(null);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const notPurchasableAmount = useNotPurchasableProductsAmount();
   const sections = useSelectedProductsFormattedForWorkInSectionList();
+  const hasProducts = useHaveProductsInShoppingCar();
+  // The first product shows once the store has it.
+  const isFirstGoing = !useSelectedProducts()?.productsData?.products?.length && hasProducts;
   const entries: Entry[] = sections?.flatMap((section) => [section, ...section.data]) ?? [];
 
   function showGone() {
@@ -103,7 +111,7 @@ export function ShoppingCarSectionList({
             {ListHeaderComponent}
           </>
         }
-        ListEmptyComponent={sections && ListEmptyComponent}
+        ListEmptyComponent={isFirstGoing ? <ListEmptyComponent isLoading /> : sections && emptyCart}
         refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, refresh)}
         onScroll={onScroll}
         showsVerticalScrollIndicator={false}

@@ -10,16 +10,19 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
-import { useHaveShoppingCarError } from "../../hooks/cartSelectors";
+import { useHaveShoppingCarError, useSelectedProducts } from "../../hooks/cartSelectors";
 import { refreshShoppingCart } from "../../services/storedCart";
 
 /** What the cart shows without products: the way to the delivery schedules, or to a cart that did not load. */
-export function ShoppingCarEmptyListSection() {
+export function ShoppingCarEmptyListSection({ isCartComing }: { isCartComing: boolean }) {
   const hasError = useHaveShoppingCarError();
   const address = useSelectedAddress();
+  const isUnknown = !useSelectedProducts();
+  if (isUnknown && isCartComing && !hasError) return <ListEmptyComponent isLoading />;
 
   function showSchedules() {
     if (address) navigate(EScreenConstants.DELIVERY_SCHEDULES_SCREEN, { onlyShowSchedules: true });

@@ -4,6 +4,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
+import { TaskGetProductById } from "#/features/catalogue/api/productCalls";
 import { TolShoppingCarUtils } from "#/features/checkout/services/TolShoppingCarUtils";
 import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
 import { InfoTextModal } from "#/ui/modals/InfoTextModal";
@@ -35,14 +36,43 @@ describe("the cart's screen", () => {
     AppStore.dispatch(TolUserDataReducerSliceActions.onResetReducer());
   });
 
-  async function open(name = "Café molido natural") {
-    lines().push({ productId: ownProduct(name).id, quantity: ownProduct(name).min, remarks: "" });
+  const render = () =>
     renderRoutes(
       { ShoppingCarScreen, CouponsAndDiscountsScreen: NextStep, AddAddressScreen: NextStep, OBAddProductNotesModal },
       { ShoppingCardRecommendationsModal, InfoTextModal },
     );
-    await screen.findByRole("button", { name: "Validar carrito" });
+  const see = () => screen.findByRole("button", { name: "Validar carrito" });
+
+  const fill = (name = "Café molido natural") =>
+    lines().push({ productId: ownProduct(name).id, quantity: ownProduct(name).min, remarks: "" });
+
+  async function open(name?: string) {
+    fill(name);
+    render();
+    await see();
   }
+
+  it.each([
+    ["the cart is", "GET /V2.0/shopping/cart", fill],
+    [
+      "its first product is",
+      "POST /V2.0/shopping/cart/products",
+      async () => {
+        const { refreshShoppingCart, updateProductInfo } = TolShoppingCarUtils.getInstance();
+        await refreshShoppingCart();
+        const { id } = ownProduct("Café molido natural");
+        updateProductInfo(await new TaskGetProductById().makeCallWithTokenControl({ id }), 1);
+      },
+    ],
+  ])("calls nothing empty while %s on the way", async (_, call, begin) => {
+    const { hasCome, letGo } = backend.holdNext(call);
+    await begin();
+    render();
+    await act(() => hasCome);
+    expect(screen.queryByText(/^Carrito vacío/)).toBeNull();
+    await act(letGo);
+    await see();
+  });
 
   it("offers more products once before the discounts", async () => {
     await open();

@@ -54,7 +54,7 @@ export function ShoppingCarScreen({ route, navigation }: ScreenProps<"ShoppingCa
                 <ShoppingCartListHeaderSection />
               </>
             }
-            ListEmptyComponent={<ShoppingCarEmptyListSection />}
+            ListEmptyComponent={<ShoppingCarEmptyListSection isCartComing={controller.isCartComing} />}
           />
           <ShoppingCarDropdownSection
             selectedProducts={selectedProducts}

@@ -11,6 +11,7 @@ import { asUserGetBookingInfo } from "#/features/delivery/use-cases/deliverySlot
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { onBackButton } from "#/platform/backButton";
+import { useLoad } from "#/ui/layout/useLoad";
 import { useStableCallback } from "#/ui/layout/useStableCallback";
 import { useSelectedProducts } from "../../hooks/cartSelectors";
 import type { TolNotPurchasableItem, TolShoppingCart, TolShoppingCartLine } from "../../model/TolShoppingCart";
@@ -34,13 +35,9 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
   const [hasOffered, setHasOffered] = useState(false);
   const [isRemovingItems, setIsRemovingItems] = useState(false);
 
-  useEffect(() => {
-    // If nobody saw how the last payment ended, the cart may still hold what was ordered.
-    asUserHearOfUnfinishedOrder()
-      .then(() => refreshShoppingCart())
-      .catch(() => {});
-    asUserGetBookingInfo().catch(() => {});
-  }, []);
+  // If nobody saw how the last payment ended, the cart may still hold what was ordered.
+  const { isLoading: isCartComing } = useLoad(() => asUserHearOfUnfinishedOrder().then(() => refreshShoppingCart()));
+  useEffect(() => void asUserGetBookingInfo().catch(() => {}), []);
 
   useEffect(() => {
     if (!itemToReplace) return;
@@ -91,6 +88,7 @@ export function useShoppingCarScreenController(navigation: RouteHandle) {
 
   return {
     selectedProducts,
+    isCartComing,
     selectedAddress,
     itemToReplace,
     setItemToReplace,
