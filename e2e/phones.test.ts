@@ -58,6 +58,8 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await reach("http://localhost:8090/payment/ok?order=1");
     await see("Hemos recibido tu compra correctamente");
     expect(cart.lines).toEqual([]);
+    // What a phone's own cache kept would outlast a log-out, readable.
+    expect(backend.calls.filter(({ headers }) => headers.get("Cache-Control") !== "no-store")).toEqual([]);
   });
 
   it("opens what a tapped notification is about", async () => {

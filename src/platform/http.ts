@@ -1,14 +1,23 @@
+import { Platform } from "react-native";
+
 type HttpCall = { method?: string; headers?: Record<string, string>; body?: string; timeoutMs: number };
 
 /** Status 0 says that no answer came, or none in time. */
 type HttpAnswer = { status: number; text: string; hasTimedOut: boolean };
 
-/** Makes a call and reads its answer whole. Never rejects. */
+/** Keeps answers out of Android's cache, which passes over the option that browsers go by. */
+const uncached: Record<string, string> = Platform.OS === "web" ? {} : { "Cache-Control": "no-store" };
+
+/**
+ * Makes a call and reads its answer whole. Never rejects. No copy stays on the disk, where the member's data and token
+ * would be readable after a log-out.
+ */
 export async function callHttp(address: string, { timeoutMs, ...call }: HttpCall): Promise<HttpAnswer> {
   const timer = new AbortController();
   const alarm = setTimeout(() => timer.abort(), timeoutMs);
   try {
-    const response = await fetch(address, { ...call, signal: timer.signal });
+    const headers = { ...call.headers, ...uncached };
+    const response = await fetch(address, { ...call, headers, cache: "no-store", signal: timer.signal });
     return { status: response.status, text: await response.text(), hasTimedOut: false };
   } catch {
     return { status: 0, text: "", hasTimedOut: timer.signal.aborted };
