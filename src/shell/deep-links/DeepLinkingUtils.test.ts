@@ -126,7 +126,13 @@ describe("a member's link", () => {
     },
   );
 
-  it("matches nothing when the build names no hosts", async () => {
+  it("holds the app up for no time, however long it is", async () => {
+    const start = performance.now();
+    await openMemberLink(`${STORE}/es/p/${"a".repeat(200_000)}`, retry);
+    expect(performance.now() - start).toBeLessThan(3000);
+  });
+
+  it("matches nothing where the build has no hosts", async () => {
     for (const key of [
       "DEEP_LINKING_HOST_TOL",
       "DEEP_LINKING_HOST",

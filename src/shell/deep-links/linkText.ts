@@ -1,5 +1,5 @@
 /** Takes the scheme off a link. */
-export const removeHTTPS = (text: string) => text.replace(/.*:\/\//g, "");
+export const removeHTTPS = (text: string) => text.replace(/^.*:\/\//, "");
 
 /** Takes off the first "/", wherever it stands, and one at the end. */
 export const removeInitialAndFinalBar = (text: string) => text.replace("/", "").replace(/\/$/, "");
