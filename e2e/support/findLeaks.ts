@@ -16,7 +16,8 @@ export function findLeaks({ calls, world }: Backend) {
     const isLeak =
       PASSWORDS.test(address) ||
       (isOutside && secrets.test(address + body)) ||
-      (isOutside && ["/analytics", "/crashes"].includes(path) && personal.test(body));
+      // The chain's personalisation service knows its members.
+      (isOutside && !path.startsWith("/rest/events/") && personal.test(body));
     return isLeak ? [`${service}${address} ${body}`] : [];
   });
 }

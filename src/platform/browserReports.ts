@@ -22,7 +22,7 @@ function send() {
 addEventListener("pagehide", send);
 
 /** Keeps a report until the page has nothing better to do, so that it never delays a tap. */
-export function report(service: "analytics" | "push" | "crashes", entry: Report) {
+export function report(service: "analytics" | "crashes", entry: Report) {
   if (!BuildConfig.BROWSER_REPORTS_URL) return;
   waiting.set(service, [...(waiting.get(service) ?? []), entry]);
   if (isSendPlanned) return;
