@@ -22,16 +22,8 @@ interface UnfinishedOrder {
   ordered: Record<string, number>;
   /** The orders that stood before it. */
   earlierOrders?: Id[];
-  /** The last order that the member was told of. */
-  toldOrder?: Id;
   /** Missing while the store has not answered. */
   orderId?: Id;
-  /** For how many seconds after `begun` the store may still place it. */
-  storeSeconds?: number;
-  /** The member was told of it, but the store may hold it twice. */
-  isTold?: boolean;
-  /** It is settled: nothing more has to be found out about it. */
-  isOver?: boolean;
 }
 
 /** A record holds only what was saved into it: a field that is saved separately from the others can be missing. */

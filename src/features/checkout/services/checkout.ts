@@ -1,4 +1,3 @@
-import { mapValues } from "es-toolkit/object/mapValues";
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
@@ -27,9 +26,8 @@ import { transformParametersToHtml } from "./transformParametersToHtml";
 import {
   findDespiteFailure,
   findUnfinishedOrder,
-  hasBegunElsewhere,
+  forgetCheckout,
   loadEarlierOrders,
-  loadNote,
   type Note,
   needPayment,
   noteCheckout,
@@ -53,9 +51,6 @@ function patiently<Answer>(step: Promise<Answer>) {
 
 const state = () => AppStore.getState();
 
-/** The summary forgets the way to pay when it closes. */
-const isSummaryOpen = () => Boolean(state().ShoppingCarReducer.paymentType);
-
 type Delivery = Pick<OrderDelivery, "initialRangeHour" | "endRangeHour" | "address"> & { date: Dayjs | string };
 
 const deliveryIn = ({ day, startHour, endHour }: DeliveryTimeSlot): Delivery => ({
@@ -64,7 +59,7 @@ const deliveryIn = ({ day, startHour, endHour }: DeliveryTimeSlot): Delivery => 
   endRangeHour: endHour,
 });
 
-/** Reads what was chosen. The summary can close, and forget it, while the order is being placed. */
+/** Reads what was chosen. */
 function readChoices() {
   const { MyOnlineShoppingsApModeReducer, ShoppingCarReducer, TolUserDataReducer } = state();
   const { orderDetails } = MyOnlineShoppingsApModeReducer;
@@ -132,6 +127,10 @@ async function pay(answer: TolCheckoutAnswer, note: Note) {
       leaveBreadcrumb("Pago PENDING");
       if (!paymentMethodResponse?.redirect) throw undefined;
       return payOnBankPage(answer, note);
+    case EPaymentStatus.DENIED:
+      leaveBreadcrumb("Pago DENIED");
+      await forgetCheckout(note);
+      throw undefined;
     default:
       leaveBreadcrumb("Pago OTRO");
       return needPayment(note);
@@ -167,15 +166,12 @@ const forgetOrders = () => AppStore.dispatch(MyOnlineShoppingsSliceActions.reset
 
 /** Has the store place the order, and follows its payment to the end. */
 async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<BuyData> {
-  const findPlaced = async (failure?: unknown) => {
-    const { order, delivery } = await findDespiteFailure(failure, note);
-    return buyDataOf(order.id, delivery);
-  };
   let answer: TolCheckoutAnswer;
   try {
     answer = await send();
   } catch (failure) {
-    return findPlaced(failure);
+    const { order, delivery } = await findDespiteFailure(failure, note);
+    return buyDataOf(order.id, delivery);
   }
   const { orderId, orderPayment } = answer;
   // The bank's form, ready to be sent, belongs in no report.
@@ -185,27 +181,14 @@ async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswe
   const products = cart.productsData?.products ?? [];
   AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
-  if (orderPayment.paymentStatus === EPaymentStatus.DENIED) {
-    leaveBreadcrumb("Pago DENIED");
-    return findPlaced();
-  }
   await pay(answer, await noteOrder(note, orderId));
   return buyDataOf(orderId, delivery, address?.alias);
 }
 
-/** The member may have taken some of it out of the cart meanwhile. A start in between shows no cart yet. */
-function stillInCart(ordered: Quantities): Quantities {
-  const { selectedProducts, selectedProductsInfo: shown } = state().ShoppingCarReducer;
-  if (!selectedProducts) return ordered;
-  return mapValues(ordered, (quantity, id) => Math.min(quantity, shown[Number(id)]?.quantity ?? 0));
-}
-
 /** The order stands: the member hears of it at once, and the store clears up meanwhile. */
-async function finishCheckout(isAddition: boolean, findOrdered: () => Quantities) {
-  // A last tap counts on top of what was ordered.
-  await patiently(sendAllEdits());
+async function finishCheckout(isAddition: boolean, ordered: Quantities) {
   // What is added to a placed order has a cart of its own, which begins empty and ends with the adding.
-  if (isAddition === isForPlacedOrder()) await removeOrderedItems(findOrdered());
+  if (isAddition === isForPlacedOrder()) await removeOrderedItems(ordered);
   forgetOrders();
 }
 
@@ -213,7 +196,7 @@ async function finishCheckout(isAddition: boolean, findOrdered: () => Quantities
 export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
   const { id, parentId } = placed.order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
-  await finishCheckout(Boolean(parentId), () => quantitiesOfOrder(placed));
+  await finishCheckout(Boolean(parentId), quantitiesOfOrder(placed));
   return { ApMode: extended?._orderDetailResponseTemp, buyData: buyDataOf(id, placed.delivery) };
 }
 
@@ -224,14 +207,12 @@ export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutRe
  */
 export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago comienzo checkout");
-  const wanted = quantitiesOfCart(readChoices().cart);
-  const lastNote = await loadNote();
-  const earlier = await unlessMemberLeaves(findUnfinishedOrder(isSummaryOpen));
+  // The summary can close, and forget them, while the order is being placed.
+  const choices = readChoices();
+  const wanted = quantitiesOfCart(choices.cart);
+  const earlier = await unlessMemberLeaves(findUnfinishedOrder());
   // Nobody orders a part of it again without having heard of it. A new cart is still to be ordered.
   if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return takeUpOrder(earlier);
-  // The store may still be at it while the member gives up, or chooses otherwise.
-  if (!isSummaryOpen()) throw ORDER_UNKNOWN;
-  const choices = readChoices();
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
@@ -240,14 +221,14 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   );
   leaveBreadcrumb("Pago actualizar carrito finaniza");
   const ordered = quantitiesOfCart(latest);
-  // Another tab or device may have ordered it all meanwhile, or be at it.
-  if (!Object.keys(ordered).length || (await hasBegunElsewhere(lastNote))) throw ORDER_UNKNOWN;
+  // Another device has ordered it all meanwhile.
+  if (!Object.keys(ordered).length) throw ORDER_UNKNOWN;
 
   const send = prepareOrder(choices, sendBillData);
-  const note = await noteCheckout(ordered, earlierOrders, lastNote?.toldOrder);
+  const note = await noteCheckout(ordered, earlierOrders);
   // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
   const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);
-  await finishCheckout(Boolean(choices.orderDetails), () => stillInCart(ordered));
+  await finishCheckout(Boolean(choices.orderDetails), ordered);
   return { buyData, ApMode: choices.orderDetails };
 }

@@ -1,6 +1,4 @@
-import { waitFor } from "@testing-library/react-native";
 import { mapValues } from "es-toolkit/object/mapValues";
-import { delay } from "es-toolkit/promise/delay";
 import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -11,12 +9,11 @@ import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { memberCode } from "#/core/state/heldMember";
 import { UserSliceActions } from "#/core/state/UserReducer";
-import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
 import type { CartProduct } from "#/features/cart/model/TolShoppingCart";
 import { ApModeService } from "#/features/cart/services/ApModeService";
-import { updateProductInfo } from "#/features/cart/services/cartEdits";
+import { sendAllEdits, updateProductInfo } from "#/features/cart/services/cartEdits";
 import { refreshShoppingCart } from "#/features/cart/services/storedCart";
 import { removeLocalItems } from "#/features/cart/services/unsentEdits";
 import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
@@ -26,7 +23,7 @@ import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
 import { TOLMyShoppingsService } from "#/features/orders/services/TOLMyShoppingsService";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
-import { type Failure, pathBehindBase } from "../../../../dev-backend/calls";
+import type { Failure } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../dev-backend/world/shopData";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
@@ -198,81 +195,6 @@ describe("an order", () => {
     });
   });
 
-  it("that the store places after all is not called cancelled, and not placed again", async () => {
-    backend.failNext(CHECKOUT, { delayMs: 60_000 });
-    fakeTimers();
-    void asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(40_000);
-    void asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(100_000);
-    jest.useRealTimers();
-    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
-    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
-  });
-
-  it("that a slow store places after all is not placed again, also when its orders cannot be read", async () => {
-    backend.failNext(CHECKOUT, { delayMs: 60_000 });
-    backend.failNext(ORDERS, { delayMs: 1 });
-    backend.failNext(ORDERS, { status: 500, times: 3 });
-    fakeTimers();
-    void asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(40_000);
-    void asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(100_000);
-    jest.useRealTimers();
-    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
-    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
-  });
-
-  it("that a slow store places after the app was started anew is not placed again", async () => {
-    backend.failNext(CHECKOUT, { delayMs: 60_000 });
-    fakeTimers();
-    void asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(31_000);
-    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
-    void asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(100_000);
-    jest.useRealTimers();
-    expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
-    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
-  });
-
-  it("that the store places after the connection broke is not placed again", async () => {
-    backend.failNext(CHECKOUT, { status: 0 });
-    fakeTimers();
-    const begun = asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(5000);
-    await begun;
-    const again = asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(5000);
-    const [{ headers, body }, ...others] = backend.callsTo(CHECKOUT);
-    expect(others).toEqual([]);
-    await backend.fetch(ApiUrls.URL_TOL_POST_CHECKOUT(), { method: "POST", headers, body });
-    await jest.advanceTimersByTimeAsync(100_000);
-    await again;
-    jest.useRealTimers();
-    expect(accepted()).toHaveLength(1);
-    expect(told().at(-1)).toBe(`confirmed ${accepted()[0].id}`);
-  });
-
-  it.each([
-    ["that has begun to place it meanwhile", false, false],
-    ["that has waited for the end of the last one too", true, false],
-    ["that has placed it meanwhile", false, true],
-  ])("is left to another tab %s", async (_, hasLast, isPlaced) => {
-    const last = { begun: dayjs().subtract(1, "hour").toISOString(), ordered: {} };
-    if (hasLast) await OriginalStorageModel.UnfinishedOrder.saveIntoStorage({ [memberCode() ?? ""]: last });
-    const { hasCome, letGo } = backend.holdNext(ORDERS);
-    const placing = asUserPlaceOrder(true);
-    await hasCome;
-    const other = await noteCheckout({}, []);
-    if (isPlaced) await forgetCheckout(other);
-    letGo();
-    await placing;
-    expect([told(), backend.callsTo(CHECKOUT)]).toEqual([[expect.stringMatching(/Mis Compras/)], []]);
-    await forgetCheckout(other);
-  });
-
   it("that never arrived is placed by the next try", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
@@ -280,12 +202,6 @@ describe("an order", () => {
     expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
     expect(accepted()).toHaveLength(1);
   });
-
-  /** As phones and browsers do when a connection breaks. */
-  function sendBrokenCallsAgain() {
-    const { fetch } = globalThis;
-    globalThis.fetch = (...call) => fetch(...call).catch(() => fetch(...call));
-  }
 
   it("is called cancelled when its payment is denied, also when the orders cannot be read at once", async () => {
     backend.failNext(CHECKOUT, { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } });
@@ -295,54 +211,56 @@ describe("an order", () => {
     expect(told()).toEqual([expect.stringMatching(/se ha cancelado/)]);
   });
 
-  it("stands while a call that was sent again by itself is refused, and the orders cannot be read", async () => {
-    sendBrokenCallsAgain();
-    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
-    backend.failNext(ORDERS, { delayMs: 1 });
-    backend.failNext(ORDERS, { status: 500, times: 3 });
-    await place();
-    await place();
-    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
-    expect(accepted()).toHaveLength(1);
-  });
+  it.each<[string, Failure, Failure[], string[], number]>([
+    ["refused", { status: 409 }, [], ["confirmed"], 1],
+    [
+      "refused, and the orders cannot be read at once",
+      { status: 409 },
+      [{ delayMs: 1 }, { status: 500, times: 3 }],
+      ["cancelado", "confirmed"],
+      1,
+    ],
+    ["placed again", {}, [], ["confirmed", "Mis Compras"], 2],
+    [
+      "placed again, on a line that stays bad",
+      {},
+      [{ delayMs: 1 }, { status: 0, times: 3 }],
+      ["confirmed", "Mis Compras"],
+      2,
+    ],
+  ])(
+    "stands, and is told, when the call is sent again by itself and then %s",
+    async (_, second, ordersFail, words, orders) => {
+      // No coupon is used up that would make the second order dearer.
+      lines()[0].productId = ownProduct("Arroz redondo").id;
+      await refreshShoppingCart();
+      // As phones and browsers do when a connection breaks.
+      const { fetch } = globalThis;
+      globalThis.fetch = (...call) => fetch(...call).catch(() => fetch(...call));
+      backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+      backend.failNext(CHECKOUT, second);
+      for (const failure of ordersFail) backend.failNext(ORDERS, failure);
+      for (const _press of words.slice(0, words.indexOf("confirmed") + 1)) await place();
+      expect(told().map((text) => /confirmed|cancelado|Mis Compras/.exec(text)?.[0])).toEqual(words);
+      expect(accepted()).toHaveLength(orders);
+    },
+  );
 
-  it.each<[string, Failure, Failure[]]>([
-    ["placed again", {}, []],
-    ["placed again, on a line that stays bad", {}, [{ delayMs: 1 }, { status: 500 }]],
-    ["placed again, on a line that is bad until the cart opens", {}, [{ delayMs: 1 }, { status: 500, times: 4 }]],
-    ["refused", { status: 409, errorType: "TIME_SLOT_69" }, []],
-    ["denied its payment", { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } }, []],
-  ])("stands once when the call is sent again by itself, and is then %s", async (_, second, ordersFail) => {
-    // No coupon is used up that would make the second order dearer.
-    lines()[0].productId = ownProduct("Arroz redondo").id;
-    await refreshShoppingCart();
-    sendBrokenCallsAgain();
-    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
-    backend.failNext(CHECKOUT, second);
-    for (const failure of ordersFail) backend.failNext(ORDERS, failure);
+  it("is placed although the last one, which never arrived, cannot be asked for any more", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
     await place();
-    await asUserHearOfUnfinishedOrder();
-    await waitFor(() => expect([accepted().length, lines().length]).toEqual([1, 0]));
-    expect(backend.callsTo(CHECKOUT)).toHaveLength(2);
-    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
-  });
-
-  it.each([
-    ["once when it was sent twice by itself", 0, 1],
-    ["beside the same order of some time before", 1, 2],
-  ])("of which nobody hears at first stands %s", async (_, hoursBetween, orders) => {
-    lines()[0].productId = ownProduct("Arroz redondo").id;
-    await refreshShoppingCart();
-    sendBrokenCallsAgain();
-    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true, times: 2 });
-    backend.failNext(ORDERS, { delayMs: 1 });
-    backend.failNext(ORDERS, { status: 500, times: 3 });
+    backend.failNext(ORDERS, { status: 500, times: 100 });
     await place();
-    const [last, first] = accepted();
-    first.placedAt = dayjs(last.placedAt).subtract(hoursBetween, "hour").toISOString();
+    expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
+    const notes = await OriginalStorageModel.UnfinishedOrder.loadFromStorage();
+    const begun = dayjs().subtract(10, "minute").toISOString();
+    await OriginalStorageModel.UnfinishedOrder.replaceInStorage(mapValues(notes, (note) => ({ ...note, begun })));
     await place();
-    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${last.id}`]);
-    expect(accepted()).toHaveLength(orders);
+    expect(told()).toEqual([
+      expect.stringMatching(/Mis Compras/),
+      expect.stringMatching(/Mis Compras/),
+      `confirmed ${accepted()[0].id}`,
+    ]);
   });
 
   it("keeps nobody waiting for a store that has stopped answering, and sends them to a fresh list", async () => {
@@ -397,29 +315,6 @@ describe("an order", () => {
     expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`, expect.stringMatching(end)], 1]);
   });
 
-  it.each<[string, Parameters<typeof AppStore.dispatch>[0], object[], RegExp]>([
-    ["not at all when that has closed", ShoppingCarReducerSliceActions.resetBuyOptions(), [], /Mis Compras/],
-    [
-      "without replacements",
-      ShoppingCarReducerSliceActions.onChangeContactPermissionState({ isActive: false }),
-      [{ allowReplacement: 0 }],
-      /^confirmed/,
-    ],
-  ])("that waits for the end of the last one is placed as the summary then says: %s", async (_, change, sent, end) => {
-    await noteCheckout({}, []);
-    fakeTimers();
-    const placing = asUserPlaceOrder(true);
-    await jest.advanceTimersByTimeAsync(5000);
-    AppStore.dispatch(change);
-    await jest.advanceTimersByTimeAsync(5000);
-    expect(AppStore.getState().CheckoutReducer.isPlacingOrder).toBe(sent.length > 0);
-    await jest.advanceTimersByTimeAsync(200_000);
-    await placing;
-    jest.useRealTimers();
-    expect(backend.callsTo(CHECKOUT).map(({ body }) => JSON.parse(body))).toMatchObject(sent);
-    expect(told()).toEqual([expect.stringMatching(end)]);
-  });
-
   it("is confirmed at once, whatever else the store is slow at", async () => {
     const { hasCome, letGo } = backend.holdNext(CHECKOUT);
     const placing = asUserPlaceOrder(true);
@@ -448,26 +343,10 @@ describe("an order", () => {
     });
     letGo();
     await placing;
+    await sendAllEdits();
     await refreshShoppingCart();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
     expect(lines()).toMatchObject(left);
-  });
-
-  it("leaves nothing of itself in the cart when the member wants less while their last tap is sent", async () => {
-    const { productsData } = await refreshShoppingCart();
-    const product = productsData?.products?.[0].product as CartProduct;
-    const order = backend.holdNext(CHECKOUT, { isWorkDone: true });
-    const placing = asUserPlaceOrder(true);
-    await order.hasCome;
-    const change = backend.holdNext("PUT /V2.0/shopping/cart/products/{id}");
-    updateProductInfo(product, 5);
-    order.letGo();
-    await change.hasCome;
-    updateProductInfo(product, 3);
-    change.letGo();
-    await placing;
-    await refreshShoppingCart();
-    expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
   });
 
   it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
@@ -498,7 +377,7 @@ describe("an order", () => {
   it("of which nobody can tell is never called cancelled, nor placed twice", async () => {
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     backend.failNext(ORDERS, { delayMs: 1 });
-    backend.failNext(ORDERS, { status: 0, times: 4 });
+    backend.failNext(ORDERS, { status: 0, times: 6 });
     await place();
     await place();
     expect(backend.callsTo(CHECKOUT)).toHaveLength(1);
@@ -717,65 +596,5 @@ describe("an order", () => {
       allowReplacement: 1,
     });
     expect(accepted()[0].purchase.lines).toMatchObject([{ quantity: 6 }]);
-  });
-
-  /** The same number always walks the same way. Each of these fails when a precaution is missing. */
-  it.each([13, 27, 70, 102, 105])("is told when it stands, and only then: walk %s", async (seed) => {
-    let state = seed * 7919;
-    const random = () => {
-      state = (state * 16807 + 11) % 2147483647;
-      return state / 2147483647;
-    };
-    const pick = <Item>(items: Item[]) => items[Math.floor(random() * items.length)];
-    const kinds: Failure[] = [{ status: 500 }, { status: 0 }, { delayMs: 4000 }, { delayMs: 45_000 }];
-    const failures = kinds.flatMap((failure) => [failure, { ...failure, isWorkDone: true }]);
-    const { fetch } = globalThis;
-    let trouble = 0.2;
-    globalThis.fetch = (address, init) => {
-      const call = `${init?.method} ${pathBehindBase(new URL(String(address)).pathname)}`;
-      if (random() < trouble * (call === CHECKOUT ? 3 : 1)) backend.failNext(call, pick(failures));
-      return fetch(address, init);
-    };
-    atBank(async (page, settle) => {
-      const word = pick(["pay", "pay", "refuse", undefined] as const);
-      await delay(pick([100, 20_000]));
-      const paid = accepted().length;
-      if (word) await settle(word);
-      // The bank takes no payment that a later checkout has ended.
-      if (accepted().length > paid && random() < 0.7) page.onSuccess();
-      else page.onFail();
-    });
-    const {
-      deliveryScheduleSlotSelected: timeSlot,
-      paymentType,
-      userSelectedCreditCard: card,
-    } = AppStore.getState().ShoppingCarReducer;
-    const startAnew = () => {
-      AppStore.dispatch(CheckoutSliceActions.onResetReducer());
-      void asUserHearOfUnfinishedOrder()
-        .then(() => refreshShoppingCart())
-        .catch(() => {});
-    };
-    const press = () => {
-      AppStore.dispatch(onChangeDeliverySchedule({ timeSlot }));
-      AppStore.dispatch(onChangeCreditCard({ card: pick([card, null]) }));
-      AppStore.dispatch(onChangeBuyType({ paymentType }));
-      void asUserPlaceOrder(true);
-    };
-    const closeSummary = () => AppStore.dispatch(ShoppingCarReducerSliceActions.resetBuyOptions());
-    const confirmed = () => told().filter((text) => text.startsWith("confirmed"));
-
-    fakeTimers();
-    for (let step = 0; step < 12 && !confirmed().length; step++) {
-      pick([press, press, press, startAnew, closeSummary])();
-      await jest.advanceTimersByTimeAsync(pick([100, 3000, 40_000]));
-    }
-    trouble = 0;
-    await jest.advanceTimersByTimeAsync(200_000);
-    startAnew();
-    await jest.advanceTimersByTimeAsync(60_000);
-    jest.useRealTimers();
-    expect([...new Set(confirmed())]).toEqual(accepted().map(({ id }) => `confirmed ${id}`));
-    expect(accepted().length + lines().length).toBe(1);
   });
 });

@@ -2,7 +2,7 @@ import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
-import { currentSession, hasMemberLeft } from "#/core/state/session";
+import { currentSession, hasMemberLeft, unlessMemberLeaves } from "#/core/state/session";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
 import { BookingTimer } from "#/features/delivery/services/BookingTimer";
 import { asUserCancelMyBooking } from "#/features/delivery/use-cases/deliverySlots";
@@ -12,7 +12,7 @@ import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { type CheckoutResult, checkout, takeUpOrder } from "../services/checkout";
 import { endCheckout, findUnfinishedOrder } from "../services/unfinishedOrder";
-import { showCheckoutFailure } from "./showCheckoutFailure";
+import { showCheckoutFailure, showWhereToLook } from "./showCheckoutFailure";
 
 const isPlacingOrder = () => AppStore.getState().CheckoutReducer.isPlacingOrder;
 
@@ -31,7 +31,9 @@ function confirmOrder({ buyData, ApMode }: CheckoutResult) {
   AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
   navigate(EModalConstants.END_SHOPPING_MODAL, { ...buyData, appMode: ApMode });
   // Whoever closes the app a moment before this is told again: better twice than never.
-  endCheckout(buyData.id).catch(() => {});
+  unlessMemberLeaves(endCheckout())
+    .then((isPlacedTwice) => isPlacedTwice && showWhereToLook())
+    .catch(() => {});
 }
 
 /** Runs one at a time; the summary can close and open meanwhile. */

@@ -23,8 +23,8 @@ const {
 
 const say = (text: TextKey) => () => DialogUtils.showDialog(TR(text));
 
-/** The order may stand: only the store or the member's mail can tell. */
-function showWhereToLook() {
+/** Only the store or the member's mail can tell how many orders stand: one, none or two. */
+export function showWhereToLook() {
   // The orders that are held may lack this one.
   AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   const text = [
