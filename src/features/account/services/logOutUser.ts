@@ -54,14 +54,15 @@ async function endLogin(keepLogin: boolean) {
     loginDate: new Date(),
     extraIdentification,
     password: extraIdentification ? stored.password : "",
+    refresh_token: extraIdentification ? stored.refresh_token : undefined,
   });
-  await deleteItems([...kept, "UserData"]);
+  await deleteItems(extraIdentification ? [...kept, "UserData"] : kept);
   for (const key of ["USER_CARD_ID_DATA_KEY", "ChequesGuardados"]) await setItem(key, "", KeychainOptions);
 }
 
 /**
- * Ends the login and leaves nothing of the member for the next one. What is needed to log in again with the device's
- * sensor stays on the device; with `keepLogin` only the login name does.
+ * Ends the login and leaves nothing of the member for the next one but the login name. For a member who logs in with the
+ * device's sensor, what that needs stays too, unless `keepLogin` is set.
  */
 export async function logOutUser(keepLogin = false) {
   const wasLogged = isUserLogged();
