@@ -125,7 +125,8 @@ async function pay(answer: TolCheckoutAnswer, note: Note) {
       return;
     case EPaymentStatus.PENDING:
       leaveBreadcrumb("Pago PENDING");
-      if (!paymentMethodResponse?.redirect) throw undefined;
+      // A form can also run a script, which a browser would take for a part of this app.
+      if (!/^https?:/i.test(paymentMethodResponse?.redirect?.formAction ?? "")) throw undefined;
       return payOnBankPage(answer, note);
     case EPaymentStatus.DENIED:
       leaveBreadcrumb("Pago DENIED");
