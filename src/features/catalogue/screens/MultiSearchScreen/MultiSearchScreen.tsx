@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { StyleSheet, TextInput } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
@@ -36,22 +37,29 @@ export function MultiSearchScreen() {
         />
       }
     >
-      <BaseCard style={styles.page}>
-        <TextInput
-          ref={field}
-          multiline
-          autoFocus
-          value={text}
-          onChangeText={setText}
-          placeholder={TR(I18nConstants.TR_ESCRIBE_TU_LISTA_DE_PRODUCTOS_AQUI)}
-          placeholderTextColor={AppColors.TEXT_6C6A7C}
-          accessibilityLabel={TR(I18nConstants.TR_ESCRIBE_TU_LISTA_DE_PRODUCTOS_AQUI)}
-          style={styles.input}
-        />
-      </BaseCard>
+      <MultiSearchBodySection field={field} text={text} setText={setText} />
     </Screen>
   );
 }
+
+type BodyProps = { field: Ref<TextInput>; text: string; setText: (text: string) => void };
+
+/** The page to write on. */
+const MultiSearchBodySection = ({ field, text, setText }: BodyProps) => (
+  <BaseCard style={styles.page}>
+    <TextInput
+      ref={field}
+      multiline
+      autoFocus
+      value={text}
+      onChangeText={setText}
+      placeholder={TR(I18nConstants.TR_ESCRIBE_TU_LISTA_DE_PRODUCTOS_AQUI)}
+      placeholderTextColor={AppColors.TEXT_6C6A7C}
+      accessibilityLabel={TR(I18nConstants.TR_ESCRIBE_TU_LISTA_DE_PRODUCTOS_AQUI)}
+      style={styles.input}
+    />
+  </BaseCard>
+);
 
 const styles = StyleSheet.create({
   bin: { width: 18, height: 18, tintColor: AppColors.ORANGE_F8951D },

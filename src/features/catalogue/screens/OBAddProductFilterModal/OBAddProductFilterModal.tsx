@@ -17,8 +17,8 @@ import { OBSearchTextField } from "#/ui/widgets/OBSearchTextField";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { FloatingAcceptButton, LIST_END } from "../../components/FloatingAcceptButton";
 import { CheckListLine, OBCheckListRow } from "../../components/OBCheckListRow";
-import type { CatalogOrderType } from "../../model/CatalogOrderType";
 import type { ProductFilterValue } from "../../model/ProductListFilters";
+import type { ProductSortOrder } from "../../model/ProductSortOrder";
 import { EGroupNameProductFilter, type ProductFilterSection } from "../../model/productFilterSections";
 import { type ProductFilterParams, useProductFilterController } from "./useProductFilterController";
 
@@ -117,14 +117,14 @@ const OBAddProductFilterRow = ({ data, ...row }: RowProps) => (
 );
 
 type SortRowProps = {
-  orders: CatalogOrderType[];
-  current: CatalogOrderType;
-  onPick: (order: CatalogOrderType) => void;
+  orders: ProductSortOrder[];
+  current: ProductSortOrder;
+  onPick: (order: ProductSortOrder) => void;
 };
 
 function SortRow({ orders, current, onPick }: SortRowProps) {
   const labels = useAppSelector((state) => state.TranslationsReducer.active);
-  const nameOf = ({ label }: CatalogOrderType) => TranslationsUtils.getInstance().getTranslationFromKey(label, labels);
+  const nameOf = ({ label }: ProductSortOrder) => TranslationsUtils.getInstance().getTranslationFromKey(label, labels);
   const title = TR(I18nConstants.TR_ORDENAR_POR);
   return (
     <View style={[styles.row, styles.sort]}>

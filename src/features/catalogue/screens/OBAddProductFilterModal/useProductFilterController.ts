@@ -7,8 +7,8 @@ import { useAppSelector } from "#/core/state/AppStore";
 import { useLoad } from "#/ui/layout/useLoad";
 import { TaskGetProductFilter } from "../../api/productCalls";
 import { useDefaultOrderType } from "../../hooks/useDefaultOrderType";
-import type { CatalogOrderType } from "../../model/CatalogOrderType";
 import type { ProductFilterValue } from "../../model/ProductListFilters";
+import type { ProductSortOrder } from "../../model/ProductSortOrder";
 import { EGroupNameProductFilter } from "../../model/productFilterSections";
 import { OrderTypeUtils } from "../../services/OrderTypeUtils";
 import { transformData } from "../../services/productFilters";
@@ -23,8 +23,8 @@ export type ProductFilterParams = {
   searchText?: string;
   selectedFilters?: ProductFilterValue[];
   /** Only its id counts. */
-  orderType?: CatalogOrderType;
-  onSelectFilters?: (filters: ProductFilterValue[], orderType?: CatalogOrderType) => void;
+  orderType?: ProductSortOrder;
+  onSelectFilters?: (filters: ProductFilterValue[], orderType?: ProductSortOrder) => void;
 };
 
 const { FILTROS } = AnalyticsEvents;
@@ -69,7 +69,7 @@ export function useProductFilterController(params: ProductFilterParams, navigati
   return {
     orders,
     orderType,
-    pickOrder(order: CatalogOrderType) {
+    pickOrder(order: ProductSortOrder) {
       FILTROS.CAMBIAR_ORDEN.eventTrack({ value: order.id });
       setOrderType(order);
       setHasChosenOrder(true);

@@ -40,45 +40,14 @@ declare module "#/core/navigation/RootParamList" {
 
 /** The products whose discount counts when they are bought together. */
 export function OfertaLoteAhorroScreen({ route: { params } }: ScreenProps<"OfertaLoteAhorroScreen">) {
-  const bundle = useOfertaLoteAhorroScreen(params);
-  const { promotionInfo, isLoading, isPromotionAdded, isApMode, banners, visualizationListType } = bundle;
+  const { onPressSearch, ...bundle } = useOfertaLoteAhorroScreen(params);
   return (
     <SimpleListHeaderTemplate
       edges={["top", "left", "right"]}
-      headerSection={<OfertaLoteAhorroHeader onPressSearch={bundle.onPressSearch} />}
+      headerSection={<OfertaLoteAhorroHeader onPressSearch={onPressSearch} />}
     >
       <AddProductsToMyShoppingStateCard style={styles.apMode} />
-      <FlashList
-        data={promotionInfo?.products}
-        keyExtractor={({ id }, index) => `${id} ${index}`}
-        numColumns={TabletUtils.getMaxColumns()}
-        renderItem={({ item, index }) => (
-          <View style={styles.cell}>
-            <OBProductCard
-              product={item}
-              index={index}
-              onPress={bundle.onPressProduct}
-              visualizationListType={visualizationListType}
-            />
-          </View>
-        )}
-        ListHeaderComponent={
-          promotionInfo && (
-            <OfertaLoteListHeader promotionInfo={promotionInfo} isPromotionAdded={isPromotionAdded} banners={banners} />
-          )
-        }
-        ListEmptyComponent={
-          <View style={styles.empty}>
-            <ListEmptyComponent
-              isLoading={isLoading}
-              title={TR(I18nConstants.TR_NO_SE_HAN_PODIDO_DESCARGAR_LOS_DATOS_DE_LA_PROMOCION)}
-            />
-          </View>
-        }
-        refreshControl={OBRefreshControlForList.getRefreshControl(bundle.isRefreshing, bundle.onRefresh)}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ ...styles.content, paddingBottom: useEndWithButton(isApMode) }}
-      />
+      <OfertaLoteAhorroListSection {...bundle} />
       <ApFloatingButton />
     </SimpleListHeaderTemplate>
   );
@@ -90,6 +59,54 @@ const OfertaLoteAhorroHeader = ({ onPressSearch }: { onPressSearch: () => void }
     <StoreSearchField onTouchContainer={onPressSearch} style={styles.search} />
   </View>
 );
+
+type ListProps = Omit<ReturnType<typeof useOfertaLoteAhorroScreen>, "onPressSearch">;
+
+function OfertaLoteAhorroListSection({
+  promotionInfo,
+  isLoading,
+  isRefreshing,
+  onRefresh,
+  isPromotionAdded,
+  banners,
+  isApMode,
+  visualizationListType,
+  onPressProduct,
+}: ListProps) {
+  return (
+    <FlashList
+      data={promotionInfo?.products}
+      keyExtractor={({ id }, index) => `${id} ${index}`}
+      numColumns={TabletUtils.getMaxColumns()}
+      renderItem={({ item, index }) => (
+        <View style={styles.cell}>
+          <OBProductCard
+            product={item}
+            index={index}
+            onPress={onPressProduct}
+            visualizationListType={visualizationListType}
+          />
+        </View>
+      )}
+      ListHeaderComponent={
+        promotionInfo && (
+          <OfertaLoteListHeader promotionInfo={promotionInfo} isPromotionAdded={isPromotionAdded} banners={banners} />
+        )
+      }
+      ListEmptyComponent={
+        <View style={styles.empty}>
+          <ListEmptyComponent
+            isLoading={isLoading}
+            title={TR(I18nConstants.TR_NO_SE_HAN_PODIDO_DESCARGAR_LOS_DATOS_DE_LA_PROMOCION)}
+          />
+        </View>
+      }
+      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ ...styles.content, paddingBottom: useEndWithButton(isApMode) }}
+    />
+  );
+}
 
 type HeaderProps = { promotionInfo: PromotionLoteInfo; isPromotionAdded: boolean; banners?: BannerContentEntity };
 

@@ -73,23 +73,21 @@ type Props = { controller: SearchProductController };
 
 /** The categories, one unfolded at a time. */
 export function CategoryAccordion({ controller }: Props) {
-  const { sections, openSection, keyOf, toggleSection, submitSearchCategory, isNested } = controller;
+  const { sections, openSection, keyOf, isNested } = controller;
   return (
     <View>
       {sections.map((category, index) => {
         const key = keyOf(category);
-        const isOpen = key === openSection;
-        const hasContent = !!category.subcategories?.length;
-        const headerMode = isOpen ? HEADER_SHOW : HEADER_HIDE;
+        const isActive = key === openSection;
         return (
           <View key={key}>
-            <SearchRow
-              item={category}
-              mode={hasContent ? headerMode : CLEAR_ROW}
-              showSeparator={index > 0}
-              onPress={() => (hasContent ? toggleSection(key) : submitSearchCategory("", [category], category))}
+            <SearchProductsScreenContentHeaderSection
+              controller={controller}
+              category={category}
+              index={index}
+              isActive={isActive}
             />
-            {isOpen && <SearchContent controller={controller} parentCategory={category} />}
+            {isActive && <SearchContent controller={controller} parentCategory={category} />}
           </View>
         );
       })}
@@ -99,6 +97,23 @@ export function CategoryAccordion({ controller }: Props) {
         </TextButton>
       )}
     </View>
+  );
+}
+
+type HeaderProps = Props & { category: ShoppingCategory; index: number; isActive: boolean };
+
+/** Unfolds a category, or searches it when it holds no others. */
+function SearchProductsScreenContentHeaderSection({ controller, category, index, isActive }: HeaderProps) {
+  const { keyOf, toggleSection, submitSearchCategory } = controller;
+  const hasContent = !!category.subcategories?.length;
+  const headerMode = isActive ? HEADER_SHOW : HEADER_HIDE;
+  return (
+    <SearchRow
+      item={category}
+      mode={hasContent ? headerMode : CLEAR_ROW}
+      showSeparator={index > 0}
+      onPress={() => (hasContent ? toggleSection(keyOf(category)) : submitSearchCategory("", [category], category))}
+    />
   );
 }
 

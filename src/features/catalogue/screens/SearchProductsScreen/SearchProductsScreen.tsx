@@ -89,15 +89,12 @@ function SearchProductsScreenContentSection({ controller, searchText, onChangeSe
         isPartialSearch
         visualizationListType={listType}
         contentContainerStyle={{ paddingBottom }}
-        listFooterComponent={({ hasMore }) =>
-          hasMore ? (
-            <TextButton onPress={() => submitSearchCategory(wantedText)} style={styles.seeAll}>
-              {TR(I18nConstants.TR_VER_TODOS)}
-            </TextButton>
-          ) : (
-            <View />
-          )
-        }
+        listFooterComponent={({ hasMore }) => (
+          <SearchProductsScreenContentFooterSection
+            hasMore={hasMore}
+            onPress={() => submitSearchCategory(wantedText)}
+          />
+        )}
       />
     );
   }
@@ -116,6 +113,16 @@ function SearchProductsScreenContentSection({ controller, searchText, onChangeSe
     </ScrollView>
   );
 }
+
+type FooterProps = { hasMore: boolean; onPress: () => void };
+
+/** Leads from the first results to all of them. */
+const SearchProductsScreenContentFooterSection = ({ hasMore, onPress }: FooterProps) =>
+  hasMore && (
+    <TextButton onPress={onPress} style={styles.seeAll}>
+      {TR(I18nConstants.TR_VER_TODOS)}
+    </TextButton>
+  );
 
 type SuggestedProps = { title?: string; searchList: string[]; onPress: (term: string) => void };
 
