@@ -1,13 +1,7 @@
-import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
-import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
-import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
-import { AppStore } from "#/core/state/AppStore";
-import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
@@ -18,8 +12,8 @@ import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { DeliveryScheduleSelectorForm } from "../../components/DeliveryScheduleSelectorForm";
 import { useTolUserData } from "../../hooks/useDeliveryAddress";
-import { useDeliveryScheduleSelectorFormController } from "../../hooks/useSchedule";
-import type { DeliveryScheduleSlot, DeliverySchedulesParams, DeliveryTimeSlot } from "../../model/DeliverySchedule";
+import type { DeliverySchedulesParams, DeliveryTimeSlot } from "../../model/DeliverySchedule";
+import { useDeliverySchedulesScreenController } from "./useDeliverySchedulesScreenController";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
@@ -36,31 +30,15 @@ declare module "#/core/navigation/RootParamList" {
 
 /** Shows when the store delivers, and chooses the slot of an order. */
 export function DeliverySchedulesScreen({ route: { params } }: ScreenProps<"DeliverySchedulesScreen">) {
-  const { dateFrom, dateTo, shippingZoneId, zoneId, deliveryScheduleSlotSelected, onPressItem } = params;
-  const [onlyShowSchedules] = useState(params.onlyShowSchedules ?? false);
-  const controller = useDeliveryScheduleSelectorFormController(
-    { dateFrom, dateTo, shippingZoneId, zoneId },
-    deliveryScheduleSlotSelected,
-  );
-
-  function press({ id, hour }: DeliveryScheduleSlot, day: string) {
-    const [startHour, endHour] = hour.split(" - ");
-    const timeSlot = { idSlot: id, day: dayjs(day), startHour, endHour };
-    if (onPressItem) return onPressItem(timeSlot);
-    AppStore.dispatch(ShoppingCarReducerSliceActions.onChangeDeliverySchedule({ timeSlot }));
-    navigate(EScreenConstants.BUY_SUMMARY_SCREEN);
-    AnalyticsEvents.HORARIO_DE_ENTREGA.SELECCIONAR_SLOT_DE_ENTREGA.eventTrack();
-    AnalyticsUtils.logAddShippingInfo();
-  }
-
+  const { controller, onlyShowSchedules, onPressSlot } = useDeliverySchedulesScreenController(params);
   return (
     <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_ENTREGA)} />}>
-      {!shippingZoneId && <DeliveryScheduleAddressButton />}
+      {!params.shippingZoneId && <DeliveryScheduleAddressButton />}
       <DeliveryScheduleSelectorForm
         controller={controller}
         onlyShowSchedules={onlyShowSchedules}
-        idSlotSelected={deliveryScheduleSlotSelected?.idSlot}
-        onPressSlot={press}
+        idSlotSelected={params.deliveryScheduleSlotSelected?.idSlot}
+        onPressSlot={onPressSlot}
       />
     </Screen>
   );

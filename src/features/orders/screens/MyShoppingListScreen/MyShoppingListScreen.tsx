@@ -1,6 +1,6 @@
-import { useRef } from "react";
+import { type RefObject, useRef } from "react";
 import { ActivityIndicator, type ScrollView, SectionList, StyleSheet, Text } from "react-native";
-import type { ScreenProps } from "#/core/navigation/RootParamList";
+import type { RouteHandle, ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { bodyColumn, Screen, useScreenEnd } from "#/ui/layout/Screen";
@@ -19,9 +19,6 @@ import { useMyShoppingListController } from "./useMyShoppingListController";
 /** The member's placed orders by year and month. */
 export function MyShoppingListScreen({ navigation }: ScreenProps<"MyShoppingListScreen">) {
   const scroll = useRef<ScrollView>(null);
-  const { years, isLoading, isRefreshing, isLoadingMore, reload, loadMore } = useMyShoppingListController(navigation);
-  const paddingBottom = useScreenEnd();
-  const { height } = useAppSize();
   return (
     <TourHost scroll={scroll}>
       <Screen
@@ -29,40 +26,51 @@ export function MyShoppingListScreen({ navigation }: ScreenProps<"MyShoppingList
           <TopMenuToolbar title={TR(I18nConstants.TR_MIS_COMPRAS_ONLINE)} leftImage={AppImages.IC_ARROW_TO_LEFT} />
         }
       >
-        <SectionList
-          ref={(list) => {
-            scroll.current = (list?.getScrollResponder()?.getNativeScrollRef() as ScrollView | undefined) ?? null;
-          }}
-          sections={years}
-          keyExtractor={({ mountCode }) => mountCode}
-          stickySectionHeadersEnabled={false}
-          showsVerticalScrollIndicator={false}
-          renderSectionHeader={({ section }) => (
-            <Text accessibilityRole="header" style={styles.year}>
-              {section.title}
-            </Text>
-          )}
-          renderItem={({ item }) => <MonthOfOrders month={item} />}
-          ItemSeparatorComponent={SeparatorLine}
-          ListEmptyComponent={
-            <ListEmptyComponent
-              isLoading={isLoading}
-              image={AppImages.IC_CASH_REGISTER}
-              title={TR(I18nConstants.TR_AUN_NO_HAS_HECHO_NINGUNA_COMPRA)}
-              body={TR(I18nConstants.TR_EMPIEZA_A_ANYADIR_PRODUCTOS_A_TU_CARRITO_DESDE_LA_SECCION_DE_LA_TIENDA)}
-            />
-          }
-          ListFooterComponent={isLoadingMore ? <ActivityIndicator color={AppColors.ORANGE_F8951D} /> : undefined}
-          ListFooterComponentStyle={styles.footer}
-          refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, reload)}
-          onEndReached={loadMore}
-          // A list that is shorter than the screen does not always report its end.
-          onContentSizeChange={(_, contentHeight) => contentHeight < height && loadMore()}
-          onEndReachedThreshold={0.1}
-          contentContainerStyle={[styles.list, years.length === 0 && styles.empty, { paddingBottom }]}
-        />
+        <MyShoppingListContentSection navigation={navigation} scrollRef={scroll} />
       </Screen>
     </TourHost>
+  );
+}
+
+type ContentProps = { navigation: RouteHandle; scrollRef: RefObject<ScrollView | null> };
+
+function MyShoppingListContentSection({ navigation, scrollRef }: ContentProps) {
+  const { years, isLoading, isRefreshing, isLoadingMore, reload, loadMore } = useMyShoppingListController(navigation);
+  const paddingBottom = useScreenEnd();
+  const { height } = useAppSize();
+  return (
+    <SectionList
+      ref={(list) => {
+        scrollRef.current = (list?.getScrollResponder()?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+      }}
+      sections={years}
+      keyExtractor={({ mountCode }) => mountCode}
+      stickySectionHeadersEnabled={false}
+      showsVerticalScrollIndicator={false}
+      renderSectionHeader={({ section }) => (
+        <Text accessibilityRole="header" style={styles.year}>
+          {section.title}
+        </Text>
+      )}
+      renderItem={({ item }) => <MonthOfOrders month={item} />}
+      ItemSeparatorComponent={SeparatorLine}
+      ListEmptyComponent={
+        <ListEmptyComponent
+          isLoading={isLoading}
+          image={AppImages.IC_CASH_REGISTER}
+          title={TR(I18nConstants.TR_AUN_NO_HAS_HECHO_NINGUNA_COMPRA)}
+          body={TR(I18nConstants.TR_EMPIEZA_A_ANYADIR_PRODUCTOS_A_TU_CARRITO_DESDE_LA_SECCION_DE_LA_TIENDA)}
+        />
+      }
+      ListFooterComponent={isLoadingMore ? <ActivityIndicator color={AppColors.ORANGE_F8951D} /> : undefined}
+      ListFooterComponentStyle={styles.footer}
+      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, reload)}
+      onEndReached={loadMore}
+      // A list that is shorter than the screen does not always report its end.
+      onContentSizeChange={(_, contentHeight) => contentHeight < height && loadMore()}
+      onEndReachedThreshold={0.1}
+      contentContainerStyle={[styles.list, years.length === 0 && styles.empty, { paddingBottom }]}
+    />
   );
 }
 
