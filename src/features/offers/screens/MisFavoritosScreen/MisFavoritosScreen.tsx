@@ -24,48 +24,14 @@ type Period = Partial<FavoritesPermisions>;
 
 /** This month's favourites offers, and the way to the choice of the next ones. */
 export function MisFavoritosScreen() {
-  const {
-    favoritesList,
-    notice,
-    selectionPeriodInfo,
-    refreshing,
-    _loadUserFavorites,
-    isSelectionPeriod,
-    _onSelectionPeriodPress,
-    onPressOffer,
-  } = useMisFavoritosScreenController();
+  const favourites = useMisFavoritosScreenController();
   return (
     <View style={styles.screen}>
       <MyFavoriteScreenSelectionPeriodSection
-        selectionPeriodInfo={selectionPeriodInfo}
-        onPress={_onSelectionPeriodPress}
+        selectionPeriodInfo={favourites.selectionPeriodInfo}
+        onPress={favourites._onSelectionPeriodPress}
       />
-      <FlatList
-        data={favoritesList}
-        keyExtractor={({ couponCode }) => couponCode}
-        renderItem={({ item, index }) => <OBMyFavouritesCard offer={item} index={index} onPress={onPressOffer} />}
-        ListHeaderComponent={
-          favoritesList.length > 0 ? (
-            <Text style={styles.title}>{TR(I18nConstants.TR_MIS_FAVORITOS_DEL_MES)}</Text>
-          ) : undefined
-        }
-        ListEmptyComponent={
-          <FavoriteScreenListEmptyComponent
-            notice={refreshing ? I18nConstants.TR_CARGANDO_TU_INFORMACION : notice}
-            selectionPeriodInfo={selectionPeriodInfo}
-            onChoose={isSelectionPeriod ? _onSelectionPeriodPress : undefined}
-          />
-        }
-        ListFooterComponent={
-          <FavoritesScreenFooterListComponent
-            selectionPeriodInfo={selectionPeriodInfo}
-            isAlone={favoritesList.length === 0}
-          />
-        }
-        refreshControl={OBRefreshControlForList.getRefreshControl(refreshing, _loadUserFavorites)}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      />
+      <MyFavoriteScreenListSection {...favourites} />
     </View>
   );
 }
@@ -88,6 +54,46 @@ export function MyFavoriteScreenSelectionPeriodSection({
       <Text style={styles.bannerText}>{text}</Text>
       <Chevron color={AppColors.WHITE_FFF} />
     </Touchable>
+  );
+}
+
+function MyFavoriteScreenListSection({
+  favoritesList,
+  notice,
+  selectionPeriodInfo,
+  refreshing,
+  _loadUserFavorites,
+  isSelectionPeriod,
+  _onSelectionPeriodPress,
+  onPressOffer,
+}: ReturnType<typeof useMisFavoritosScreenController>) {
+  return (
+    <FlatList
+      data={favoritesList}
+      keyExtractor={({ couponCode }) => couponCode}
+      renderItem={({ item, index }) => <OBMyFavouritesCard offer={item} index={index} onPress={onPressOffer} />}
+      ListHeaderComponent={
+        favoritesList.length > 0 ? (
+          <Text style={styles.title}>{TR(I18nConstants.TR_MIS_FAVORITOS_DEL_MES)}</Text>
+        ) : undefined
+      }
+      ListEmptyComponent={
+        <FavoriteScreenListEmptyComponent
+          notice={refreshing ? I18nConstants.TR_CARGANDO_TU_INFORMACION : notice}
+          selectionPeriodInfo={selectionPeriodInfo}
+          onChoose={isSelectionPeriod ? _onSelectionPeriodPress : undefined}
+        />
+      }
+      ListFooterComponent={
+        <FavoritesScreenFooterListComponent
+          selectionPeriodInfo={selectionPeriodInfo}
+          isAlone={favoritesList.length === 0}
+        />
+      }
+      refreshControl={OBRefreshControlForList.getRefreshControl(refreshing, _loadUserFavorites)}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    />
   );
 }
 

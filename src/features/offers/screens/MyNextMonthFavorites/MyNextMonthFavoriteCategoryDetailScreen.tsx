@@ -30,7 +30,7 @@ export function MyNextMonthFavoriteCategoryDetailScreen({
     params: { category },
   },
 }: ScreenProps<"MyNextMonthFavoriteCategoryDetailScreen">) {
-  const { products, isRefreshing, onRefresh } = useMyNextMonthFavoriteCategoryDetailScreenController(category);
+  const family = useMyNextMonthFavoriteCategoryDetailScreenController(category);
   return (
     <SimpleListHeaderTemplate
       headerSection={
@@ -41,20 +41,7 @@ export function MyNextMonthFavoriteCategoryDetailScreen({
         />
       }
     >
-      <FlatList
-        data={products}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <SelectNextFavoriteCardItem item={item} />}
-        ListEmptyComponent={
-          <ListEmptyComponent
-            image={AppImages.IC_HEART_YELLOW}
-            title={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_PRODUCTOS_PARA_ESTA_CATEGORIA)}
-          />
-        }
-        refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.list}
-      />
+      <MyNextMonthFavoriteCategoryDetailListSection {...family} />
     </SimpleListHeaderTemplate>
   );
 }
@@ -67,6 +54,29 @@ export function useMyNextMonthFavoriteCategoryDetailScreenController({ codigo_se
     isRefreshing,
     onRefresh: reload,
   };
+}
+
+function MyNextMonthFavoriteCategoryDetailListSection({
+  products,
+  isRefreshing,
+  onRefresh,
+}: ReturnType<typeof useMyNextMonthFavoriteCategoryDetailScreenController>) {
+  return (
+    <FlatList
+      data={products}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <SelectNextFavoriteCardItem item={item} />}
+      ListEmptyComponent={
+        <ListEmptyComponent
+          image={AppImages.IC_HEART_YELLOW}
+          title={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_PRODUCTOS_PARA_ESTA_CATEGORIA)}
+        />
+      }
+      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ list: { flexGrow: 1, ...bodyColumn, paddingBottom: 20 } });

@@ -22,8 +22,7 @@ import { FavoritesService } from "../../services/FavoritesService";
 
 /** The families of products from which the member chooses. */
 export function MyNextMonthFavoritesCategoriesListScreen() {
-  const { categories, isLoading, hasFailed, isRefreshing, onRefresh, onPressCategory } =
-    useMyNextMonthFavoritesCategoriesListScreenController();
+  const families = useMyNextMonthFavoritesCategoriesListScreenController();
   return (
     <SimpleListHeaderTemplate
       headerSection={
@@ -34,25 +33,7 @@ export function MyNextMonthFavoritesCategoriesListScreen() {
         />
       }
     >
-      <FlatList
-        data={categories}
-        keyExtractor={({ codigo_seccion }) => String(codigo_seccion)}
-        renderItem={({ item }) => <FavoriteCategoryItem item={item} onPress={onPressCategory} />}
-        ListEmptyComponent={
-          <ListEmptyComponent
-            isLoading={isLoading}
-            image={AppImages.IC_HEART_YELLOW}
-            title={TR(
-              hasFailed
-                ? I18nConstants.TR_ERROR_AL_CARGAR
-                : I18nConstants.TR_NO_SE_HAN_ENCONTRADO_CATEGORIAS_DISPONIBLES,
-            )}
-          />
-        }
-        refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.list}
-      />
+      <MyNextMonthFavoritesCategoriesListSection {...families} />
     </SimpleListHeaderTemplate>
   );
 }
@@ -88,6 +69,39 @@ export function useMyNextMonthFavoritesCategoriesListScreenController() {
       navigate(EScreenConstants.MY_NEXT_MONTH_FAVORITE_CATEGORY_DETAIL_SCREEN, { category }),
   };
 }
+
+function MyNextMonthFavoritesCategoriesListSection({
+  categories,
+  isLoading,
+  hasFailed,
+  isRefreshing,
+  onRefresh,
+  onPressCategory,
+}: ReturnType<typeof useMyNextMonthFavoritesCategoriesListScreenController>) {
+  return (
+    <FlatList
+      data={categories}
+      keyExtractor={({ codigo_seccion }) => String(codigo_seccion)}
+      renderItem={({ item }) => <FavoriteCategoryItem item={item} onPress={onPressCategory} />}
+      ListEmptyComponent={<MyNextMonthFavoritesCategoriesEmptyList isLoading={isLoading} hasFailed={hasFailed} />}
+      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+type EmptyProps = { isLoading: boolean; hasFailed: boolean };
+
+const MyNextMonthFavoritesCategoriesEmptyList = ({ isLoading, hasFailed }: EmptyProps) => (
+  <ListEmptyComponent
+    isLoading={isLoading}
+    image={AppImages.IC_HEART_YELLOW}
+    title={TR(
+      hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NO_SE_HAN_ENCONTRADO_CATEGORIAS_DISPONIBLES,
+    )}
+  />
+);
 
 type ItemProps = { item: FavoriteCategory; onPress: (item: FavoriteCategory) => void };
 

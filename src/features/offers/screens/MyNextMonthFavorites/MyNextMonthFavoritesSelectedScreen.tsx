@@ -21,37 +21,54 @@ import { FavoritesService } from "../../services/FavoritesService";
 
 /** What the member has chosen for next month. */
 export function MyNextMonthFavoritesSelectedScreen() {
-  const { selectedFavorites, isLoading, hasFailed, isRefreshing, onRefresh, onPressSelectMoreProducts } =
-    useMyNextMonthFavoritesSelectedController();
+  const { onPressSelectMoreProducts, ...chosen } = useMyNextMonthFavoritesSelectedController();
   return (
     <SimpleListHeaderTemplate
       headerSection={<MyNextMonthFavoritesHeader title={TR(I18nConstants.TR_SELECCIONAR_FAVORITOS)} />}
     >
       <View style={styles.body}>
-        <FlatList
-          data={selectedFavorites}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <SelectNextFavoriteCardItem item={item} />}
-          ListEmptyComponent={
-            <ListEmptyComponent
-              isLoading={isLoading}
-              image={AppImages.IC_HEART_YELLOW}
-              title={TR(
-                hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO,
-              )}
-              body={hasFailed ? undefined : TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
-              bodyStyle={styles.hint}
-            />
-          }
-          refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.list}
-        />
-        {!isLoading && <OBTouchableImage fabButton onPress={onPressSelectMoreProducts} touchableStyle={styles.more} />}
+        <MyNextMonthFavoritesSelectedListSection {...chosen} />
+        {!chosen.isLoading && (
+          <OBTouchableImage fabButton onPress={onPressSelectMoreProducts} touchableStyle={styles.more} />
+        )}
       </View>
     </SimpleListHeaderTemplate>
   );
 }
+
+type ListProps = Omit<ReturnType<typeof useMyNextMonthFavoritesSelectedController>, "onPressSelectMoreProducts">;
+
+function MyNextMonthFavoritesSelectedListSection({
+  selectedFavorites,
+  isLoading,
+  hasFailed,
+  isRefreshing,
+  onRefresh,
+}: ListProps) {
+  return (
+    <FlatList
+      data={selectedFavorites}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <SelectNextFavoriteCardItem item={item} />}
+      ListEmptyComponent={<MyNextMonthFavoritesSelectedEmptyList isLoading={isLoading} hasFailed={hasFailed} />}
+      refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+type EmptyProps = { isLoading: boolean; hasFailed: boolean };
+
+const MyNextMonthFavoritesSelectedEmptyList = ({ isLoading, hasFailed }: EmptyProps) => (
+  <ListEmptyComponent
+    isLoading={isLoading}
+    image={AppImages.IC_HEART_YELLOW}
+    title={TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO)}
+    body={hasFailed ? undefined : TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
+    bodyStyle={styles.hint}
+  />
+);
 
 export function useMyNextMonthFavoritesSelectedController() {
   const selectedFavorites = useNextMouthSelectedFavorites();

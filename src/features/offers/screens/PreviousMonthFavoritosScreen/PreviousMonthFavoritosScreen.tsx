@@ -20,43 +20,15 @@ import { FavoritesService } from "../../services/FavoritesService";
 
 /** What the member chose for the period before. */
 export function PreviousMonthFavoritosScreen() {
-  const { previousMonthFavList, period, initialLoading, hasFailed, refreshing, _loadPreviousMothFavorites } =
-    usePreviousMonthFavoritosScreen();
-  const name = useAppLocateText(nameOfPeriod(period)) || "---";
+  const favourites = usePreviousMonthFavoritosScreen();
+  const name = useAppLocateText(nameOfPeriod(favourites.period)) || "---";
   return (
     <Screen
       toolbar={
         <OBToolbar title={TR(I18nConstants.TR_MIS_FAVORITOS_DE_PLACEHOLDER, name)} imgLeftSource={AppImages.IC_CLOSE} />
       }
     >
-      <FlatList
-        data={previousMonthFavList}
-        keyExtractor={({ id, codigo_articulo }) => `${id}_${codigo_articulo}`}
-        renderItem={({ item }) => <PreviousMonthFavoritesListItem item={item} />}
-        ListHeaderComponent={
-          period && (
-            <Text style={styles.dates}>
-              {TR(I18nConstants.TR_DEL_AL_PLACEHOLDER, toDayAndMonth(period.start), toDayAndMonth(period.end))}
-            </Text>
-          )
-        }
-        ListEmptyComponent={
-          <ListEmptyComponent
-            isLoading={initialLoading || refreshing}
-            image={AppImages.IC_HEART_YELLOW}
-            title={TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NO_TIENES_FAVORITOS_MES_PASADO)}
-          />
-        }
-        refreshControl={
-          <OBRefreshControlForList
-            refreshing={refreshing}
-            onRefresh={_loadPreviousMothFavorites}
-            tintColor={AppColors.ORANGE_F8951D}
-          />
-        }
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.list, { paddingBottom: useScreenEnd() + 30 }]}
-      />
+      <PreviousMonthFavoritosScreenListSection {...favourites} />
     </Screen>
   );
 }
@@ -72,6 +44,50 @@ export function usePreviousMonthFavoritosScreen() {
     _loadPreviousMothFavorites: reload,
   };
 }
+
+function PreviousMonthFavoritosScreenListSection({
+  previousMonthFavList,
+  period,
+  initialLoading,
+  hasFailed,
+  refreshing,
+  _loadPreviousMothFavorites,
+}: ReturnType<typeof usePreviousMonthFavoritosScreen>) {
+  return (
+    <FlatList
+      data={previousMonthFavList}
+      keyExtractor={({ id, codigo_articulo }) => `${id}_${codigo_articulo}`}
+      renderItem={({ item }) => <PreviousMonthFavoritesListItem item={item} />}
+      ListHeaderComponent={period && <PreviousMonthFavoritosScreenListHeaderComponent {...period} />}
+      ListEmptyComponent={
+        <PreviousMonthFavoritesListEmptyComponent isLoading={initialLoading || refreshing} hasFailed={hasFailed} />
+      }
+      refreshControl={
+        <OBRefreshControlForList
+          refreshing={refreshing}
+          onRefresh={_loadPreviousMothFavorites}
+          tintColor={AppColors.ORANGE_F8951D}
+        />
+      }
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.list, { paddingBottom: useScreenEnd() + 30 }]}
+    />
+  );
+}
+
+const PreviousMonthFavoritosScreenListHeaderComponent = ({ start, end }: { start: string; end: string }) => (
+  <Text style={styles.dates}>{TR(I18nConstants.TR_DEL_AL_PLACEHOLDER, toDayAndMonth(start), toDayAndMonth(end))}</Text>
+);
+
+type EmptyProps = { isLoading: boolean; hasFailed: boolean };
+
+const PreviousMonthFavoritesListEmptyComponent = ({ isLoading, hasFailed }: EmptyProps) => (
+  <ListEmptyComponent
+    isLoading={isLoading}
+    image={AppImages.IC_HEART_YELLOW}
+    title={TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NO_TIENES_FAVORITOS_MES_PASADO)}
+  />
+);
 
 function PreviousMonthFavoritesListItem({ item }: { item: FavoriteProduct }) {
   return (
