@@ -1,6 +1,6 @@
 import Bugsnag from "@bugsnag/react-native";
 import { BuildConfig } from "./buildConfig";
-import { createCrashBoundary } from "./crashBoundary";
+import { createErrorBoundary } from "./errorBoundary";
 
 /** What a report says about where the error happened; the listener may change it. */
 export type CrashReport = { context?: string };
@@ -40,4 +40,4 @@ export const setCrashScreen = (name: string) => {
   Bugsnag.leaveBreadcrumb("Navigation", { screen: name }, "navigation");
 };
 
-export const CrashBoundary = createCrashBoundary(notifyError);
+export const ErrorBoundary = createErrorBoundary(notifyError);

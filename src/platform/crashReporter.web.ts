@@ -1,6 +1,6 @@
 import { report } from "./browserReports";
-import { createCrashBoundary } from "./crashBoundary";
 import type { CrashReport } from "./crashReporter";
+import { createErrorBoundary } from "./errorBoundary";
 
 const MOST_BREADCRUMBS = 25;
 
@@ -35,4 +35,4 @@ export const setCrashScreen = (name: string) => {
   leaveBreadcrumb("Navigation", { screen: name });
 };
 
-export const CrashBoundary = createCrashBoundary(notifyError);
+export const ErrorBoundary = createErrorBoundary(notifyError);

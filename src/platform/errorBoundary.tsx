@@ -3,8 +3,8 @@ import { Component, type ComponentType, type ReactNode } from "react";
 type Props = { FallbackComponent: ComponentType; children: ReactNode };
 
 /** A component that draws its fallback in place of children that fail to draw, and reports why. */
-export const createCrashBoundary = (notifyError: (error: Error) => void) =>
-  class CrashBoundary extends Component<Props, { hasFailed: boolean }> {
+export const createErrorBoundary = (notifyError: (error: Error) => void) =>
+  class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
     override state = { hasFailed: false };
 
     static getDerivedStateFromError = () => ({ hasFailed: true });

@@ -17,6 +17,15 @@ import {
 /** A member's tokens at the identity provider. */
 export type UserAuth = { token: string; refreshToken: string; expire: Date };
 
+/** What the login page in the web view needs to know. */
+export type LoginWebviewConfig = {
+  uri: string;
+  redirectUrl: string;
+  logoutUrl: (token: string) => string;
+  /** Where the page leads when the member breaks off. */
+  abortUrl: string;
+};
+
 const PATCH_SCHEMAS = ["urn:ietf:params:scim:api:messages:2.0:PatchOp", "urn:ietf:params:scim:schemas:core:2.0:User"];
 
 function toUserAuth({ access_token, refresh_token, expires_in }: TokenAnswer): UserAuth {
@@ -36,16 +45,14 @@ const FRESH_LOGIN = Platform.OS === "web" ? "&prompt=login" : "";
 
 /** The member's login at the identity provider. */
 export const authDatasource = {
-  /** What the login page in the web view needs to know. */
-  getLoginWebviewConfig() {
+  getLoginWebviewConfig(): LoginWebviewConfig {
     const { clientId, redirectURI, abortUri } = RemoteConfig.getIAMConfigForLoginV2();
     const client = `client_id=${encodeURIComponent(clientId)}&response_type=code&scope=openid+email+profile`;
     const page = `redirect_uri=${encodeURIComponent(redirectURI)}&lang=${getLocale()}`;
     return {
       uri: `${BuildConfig.BASE_URL_TOL_IAM}/oauth2/authorize?${client}&${page}${FRESH_LOGIN}`,
       redirectUrl: redirectURI,
-      logoutUrl: (token: string) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
-      /** Where the page leads when the member breaks off. */
+      logoutUrl: (token) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
       abortUrl: abortUri,
     };
   },
