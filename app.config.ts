@@ -208,7 +208,7 @@ export default {
       "expo-camera",
       {
         cameraPermission: reasons.es.NSCameraUsageDescription,
-        // Only the voice search needs the microphone, but this plugin would otherwise overwrite the reason given there.
+        // Only the voice search needs the microphone, but `false` here would also remove the reason given there.
         microphonePermission: reasons.es.NSMicrophoneUsageDescription,
         recordAudioAndroid: false,
       },

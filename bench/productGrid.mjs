@@ -30,8 +30,8 @@ const sinceAnswer = () => {
 };
 
 /**
- * Opens a category through a link. The whole store arrives in a single page, in place of a hundred pages loaded by
- * scrolling.
+ * Opens a category through a link. With `isWholeStore`, all products of the store arrive at once, in place of a hundred
+ * pages loaded by scrolling.
  */
 async function openCategory(device, address, slower, isWholeStore) {
   const page = await device.newPage();

@@ -85,8 +85,8 @@ export function createBackend({ baseUrl = "http://localhost:8090" } = {}) {
       });
     },
     /**
-     * Holds the next such call back. `hasCome` resolves when it has arrived. `letGo` lets it be answered, and resolves
-     * when the caller has the answer.
+     * Holds the next such call back. `hasCome` resolves when it has arrived. `letGo` lets it be answered; in unit tests
+     * it resolves when the caller has the answer.
      */
     holdNext(call: string, failure: Failure = {}) {
       let end = () => {};

@@ -15,7 +15,7 @@ async function closeMessage(page: Page, text: string | RegExp) {
   await closeDialog(message, "Aceptar");
 }
 
-/** From the cart to the discounts, past the products that may be of interest. */
+/** Opens the cart and goes on to the discounts, past the suggested products. */
 async function openDiscounts(page: Page) {
   await openCart(page);
   await press(page, "Validar carrito");
@@ -31,7 +31,7 @@ async function openSummary(page: Page) {
 }
 
 async function choosePayment(page: Page, card: string | RegExp, { isKept = false } = {}) {
-  // Its middle may hold the information about bank authorisations.
+  // Not in the middle, where the information about bank authorisations may be.
   await page.getByRole("link", { name: "Método de pago" }).click({ position: { x: 60, y: 60 } });
   await page.getByRole("radio", { name: card }).click();
   if (card === "Tarjeta de pago Ruvizi") {
@@ -72,7 +72,7 @@ describe("an order", () => {
     return app.open();
   }
 
-  it("with a voucher, an offer and a code costs what the summary says, and keeps its new card", async () => {
+  it("with a voucher, an offer and a code costs what the summary says, and stores its new card", async () => {
     const page = await enterWithCoffee(30);
     await openDiscounts(page);
     for (const discount of [/^Aplicar Diciembre|^Aplicar .* de 20/, /^Aplicar 6 €/]) {
@@ -133,7 +133,7 @@ describe("an order", () => {
     expect(app.backend.callsTo(CHECKOUT)).toHaveLength(1);
   });
 
-  it("stands whatever gets lost on the way, and is called cancelled only when it does not", async () => {
+  it("is placed even if answers get lost, and is called cancelled only if it was not placed", async () => {
     const page = await enterWithCoffee();
     await openDiscounts(page);
     await openSummary(page);
@@ -148,7 +148,7 @@ describe("an order", () => {
       await closeMessage(page, /el pago se ha cancelado/);
       expect(accepted()).toEqual([]);
     }
-    // Over a connection that has served before, browsers send the call again by themselves.
+    // When a connection that has served before breaks, browsers send the call again by themselves.
     app.backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     app.backend.failNext("DELETE /V2.0/shopping/cart", { status: 500 });
     await pay(page);
@@ -159,7 +159,7 @@ describe("an order", () => {
     expect([accepted().length, cart().lines]).toEqual([1, []]);
   });
 
-  it("that was paid when the app ended is told when the cart opens next", async () => {
+  it("that was paid just before the app closed is confirmed when the cart opens next", async () => {
     const page = await enterWithCoffee();
     await openDiscounts(page);
     await openSummary(page);

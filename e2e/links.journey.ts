@@ -26,7 +26,7 @@ describe("a link into the app", () => {
     await later.getByRole("heading", { name: "Mis preferencias" }).waitFor();
   });
 
-  it("opens a list that is where it was left after a product's detail", async () => {
+  it("opens a list, which keeps its scroll position while a product is looked at", async () => {
     await enterAsMember(await app.open(), { onNewService: false });
     const page = await app.open({ query: "?link=https://tienda.ruvizi.example/es/c/fruta/1110/" });
     const product = page.getByRole("link", { name: /Manzana Golden/ });

@@ -161,7 +161,7 @@ describe("placed orders", () => {
       });
     }
 
-    it("are paid for what is added, with nothing of the cart before", async () => {
+    it("charge only for what is added, and nothing of the earlier cart", async () => {
       const page = await enter();
       cart().lines.push({ productId: COFFEE, quantity: 2, remarks: "" });
       await card(page, orders()[0].id).click();

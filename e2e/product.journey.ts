@@ -22,7 +22,7 @@ async function swipe(page: Page) {
   const rest = await page.evaluateHandle(() => ({
     end: new Promise((end) => document.addEventListener("scrollend", end, { capture: true, once: true })),
   }));
-  // Swipe on the name, as the pictures and the related products are swiped by themselves.
+  // Swipe on the name, as the pictures and the related products take swipes themselves.
   await page.mouse.move(195, 265);
   await page.mouse.wheel(390, 0);
   await rest.evaluate(({ end }) => end.then(() => {}));

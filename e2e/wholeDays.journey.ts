@@ -286,7 +286,7 @@ describe("a day", () => {
     await see(TR("TR_CANJEADO"));
   });
 
-  day("without connection, after a week away, does at the till, and goes on when it returns", async () => {
+  day("without connection, after a week away, still works at the till, and goes on when it returns", async () => {
     await enter();
     const { members, vouchers, coupons } = app.backend.world;
     const [{ id: memberId, cardNumber }] = members;

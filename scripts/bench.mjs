@@ -1,4 +1,4 @@
-// Measures the built app in Chromium beside an empty page of the same toolkit, both in this run. Nothing fails on a time.
+// Measures the built app in Chromium, beside an empty page built with the same tools. No time counts as a failure.
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";

@@ -27,8 +27,8 @@ export const page = (c: Context, { title, lang = "es", body }: { title: string; 
 
 /**
  * The page at an address that ends a visit, such as a login or a payment. On a phone, the app recognises the address
- * and never opens it. In a browser, the app cannot see the address of its frame, so this page sends it to the app: `{
- * reachedAddress: "http://…" }`.
+ * and never opens it. In a browser, the app cannot see the address of its frame, so this page sends it to the app:
+ * `{ reachedAddress: "http://…" }`.
  */
 export const returnPage = (c: Context) =>
   page(c, {

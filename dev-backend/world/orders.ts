@@ -91,7 +91,7 @@ type Draft = Partial<Order> & {
   delivery?: Pick<Order, "deliveryAt" | "startHour" | "endHour">;
 };
 
-/** The first free slots of the coming days that still leave time for changes. */
+/** The last slot of each of the coming days that still leave time for changes. */
 function comingDeliveries(zone: Zone) {
   const from = dayFromToday(2).toDate();
   return slotsBetween(zone, from, dayFromToday(12).toDate()).map((slots) => deliveryIn(slots[slots.length - 1]));

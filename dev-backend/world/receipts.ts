@@ -13,7 +13,7 @@ export type Receipt = {
 
 const round = (euros: number) => Math.round(euros * 100) / 100;
 
-/** The chain's own products that are sold by the piece, far enough apart in the list for mixed baskets. */
+/** The chain's own products that are sold by the piece. */
 const basket = shopProducts.filter(({ type, ownBrand, price }) => type === 1 && ownBrand && price < 9);
 
 /** The service does not have the receipts of the small shops, which are brand 2. */

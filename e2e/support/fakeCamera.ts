@@ -9,7 +9,7 @@ const film = join(tmpdir(), `camera-${process.pid}.y4m`);
 
 afterAll(() => rmSync(film, { force: true }));
 
-/** Lets a film of one picture stand for the browser's camera, and nobody ask whether it may be used. */
+/** A film of one picture takes the place of the browser's camera, and nobody is asked whether it may be used. */
 export const cameraArguments = [
   "--use-fake-ui-for-media-stream",
   "--use-fake-device-for-media-stream",

@@ -35,7 +35,7 @@ export function nativeModules(os: "android" | "ios", global: Record<string, unkn
     MMKVPlatformContext: { getBaseDirectory: () => "/data", getAppGroupDirectory: nothing },
   };
   const animations = anything({
-    // Whoever waits for an animation goes on at its end; those that turn for good have none.
+    // Reports the end of an animation soon, for whoever waits for it. Endless ones have none.
     startAnimatingNode: (_id: number, _node: number, { iterations }: Members, end: (result: object) => void) =>
       iterations !== -1 && setTimeout(end, 10, { finished: true }),
     queueAndExecuteBatchedOperations: undefined,

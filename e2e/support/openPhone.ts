@@ -69,7 +69,7 @@ export function scriptOf(os: PhoneSystem) {
 
 /**
  * Runs the phones' own script, as `expo export --no-bytecode` writes it, on a simulated phone. That draws nothing, and
- * gives each view the size it asks for. It shows what breaks on phones only. `keys` are those of the build.
+ * makes up the sizes of the views. It shows what breaks on phones only. `keys` are those of the build.
  */
 export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeof phoneKeys> = {}) {
   const errors: string[] = [];

@@ -57,7 +57,7 @@ export function BarcodeCamera({ isPaused, onRead, style }: BarcodeCameraProps) {
       }
     }
 
-    // Both reject if the screen closes meanwhile.
+    // The picture breaks off when the screen closes, and the reader may fail to load.
     video.play().catch(() => {});
     readOn(video).catch(() => {});
     return () => {

@@ -25,7 +25,7 @@ function exampleSettings() {
 }
 
 describe("the build configuration", () => {
-  it("is listed completely in .env.example, with the values that apply without that file", () => {
+  it("is listed completely in .env.example, with its defaults", () => {
     const { APP_ENV, DEV_BACKEND_URL, ...example } = exampleSettings();
     const { sharedKeys, phoneKeys } = build({});
     expect(example).toEqual({ ...sharedKeys, ...phoneKeys });

@@ -7,7 +7,7 @@ export type RemoteValues = Record<string, string>;
 
 const DEFAULT_MAX_AGE_SECONDS = 12 * 60 * 60;
 
-/** How long a start waits for new values. After that it goes on with those of the last start. */
+/** How long new values may take to arrive. */
 export const DOWNLOAD_TIMEOUT_MS = 10_000;
 
 async function downloadFromService(): Promise<RemoteValues> {

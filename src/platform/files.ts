@@ -1,6 +1,6 @@
 import { File, Paths } from "expo-file-system";
 
-/** Saves what lies at an address among the app's documents, under a name, and gives the file's path. */
+/** Downloads an address into the app's documents, under a name, and gives the file's path. */
 export const downloadFile = async (address: string, name: string): Promise<string> => {
   // The name may come out of an address: it must not lead to another folder.
   const safeName = name.replace(/[^\w.-]/g, "_").replace(/^\.+/, "");

@@ -5,7 +5,7 @@ type HttpCall = { method?: string; headers?: Record<string, string>; body?: stri
 /** Status 0 says that no answer came, or none in time. */
 type HttpAnswer = { status: number; text: string; hasTimedOut: boolean };
 
-/** Keeps answers out of Android's cache, which passes over the option that browsers go by. */
+/** Keeps answers out of Android's cache, which ignores the `cache` option of `fetch`. */
 const uncached: Record<string, string> = Platform.OS === "web" ? {} : { "Cache-Control": "no-store" };
 
 /**

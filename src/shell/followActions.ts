@@ -2,7 +2,7 @@ import { startAppListening } from "#/core/state/stateListeners";
 import { BookingSliceActions } from "#/features/delivery/model/BookingReducer";
 import { BookingTimer } from "#/features/delivery/services/BookingTimer";
 
-/** What happens after an action, where more than one feature is concerned or time goes on. */
+/** What follows an action where it concerns several features, or a timer has to run. */
 export function followActions() {
   startAppListening({
     actionCreator: BookingSliceActions.setActualBooking,

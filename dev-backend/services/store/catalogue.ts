@@ -60,7 +60,7 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     return value;
   };
 
-  /** The codes of the products to which a promotion of the shop, or a coupon of the member, applies. */
+  /** The codes of the products to which a coupon of the member applies. Undefined for the shop's own promotions. */
   const codesOfPromotion = (c: StoreContext, promotionId: number) => {
     const { member } = c.get("caller");
     const coupon = member && storeCouponsOf(ctx.world, member).find((own) => own.promotionId === promotionId);

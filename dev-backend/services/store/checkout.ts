@@ -66,7 +66,7 @@ export function checkoutRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
       throw new StoreRefusal(409, "The purchase costs something else now", "AMOUNT_CHANGED");
 
     const order = placeOrder(ctx, member, delivery, { okUrl, failUrl, savesCard: saveCard });
-    // Only a card that is not stored yet needs the bank's page.
+    // Stored cards, and the chain's own, need no page of the bank.
     if (card || paymentMethodType === 4) {
       acceptOrder(ctx, order, card ? undefined : ownCardOf(member));
       return c.json({ orderId: order.id, orderPayment: { paymentStatus: "ACCEPTED" } });

@@ -8,9 +8,7 @@ import { purchaseOf } from "./cart.ts";
 
 export type Delivery = Pick<Order, "zone" | "address" | "deliveryAt" | "startHour" | "endHour" | "parentId">;
 
-/**
- * Turns the member's cart into an order, which waits for its payment and already takes a place in its delivery slot.
- */
+/** Makes an order from the member's cart. It waits for its payment, and already takes a place in its delivery slot. */
 export function placeOrder(
   ctx: BackendContext,
   member: Member,

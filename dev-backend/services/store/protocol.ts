@@ -8,7 +8,7 @@ export type Caller = { member?: Member; language: "es" | "ca"; zoneId: number };
 export type StoreEnv = { Variables: { caller: Caller } };
 export type StoreContext = Context<StoreEnv>;
 
-/** A refusal in the store's form. `errorType` is the store's own code. The status 403 makes the app log in again. */
+/** A refusal in the store's form. `errorType` is its own code; with status 403 it makes the app log in again. */
 export class StoreRefusal extends Error {
   constructor(
     readonly status: 400 | 401 | 403 | 404 | 409,

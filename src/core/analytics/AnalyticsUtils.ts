@@ -10,7 +10,7 @@ import { AppStore } from "../state/AppStore";
 
 type ProductOrLine = TolProduct | { product: TolProduct };
 
-/** How a banner is called in analytics. */
+/** A banner, which analytics call a promotion. */
 type Promotion = { id?: string; promotion?: string };
 
 /** Lower end of each age band, the oldest first. */

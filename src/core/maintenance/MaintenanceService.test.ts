@@ -43,7 +43,7 @@ describe("maintenance", () => {
     expect(listener).not.toHaveBeenCalled();
   });
 
-  it("never lets a request finish while the app is closed", async () => {
+  it("holds back the outcome of a request while the app is closed", async () => {
     const request = Promise.resolve("answer");
     const soon = new Promise((done) => setTimeout(done, 20, "nothing"));
     await configure({ maintenance: false });

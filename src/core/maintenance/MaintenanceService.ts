@@ -27,10 +27,7 @@ const maintenanceService = {
     return list.maintenance;
   },
 
-  /**
-   * Passes on the outcome of a running request. During maintenance the promise never settles, so its caller does
-   * nothing more.
-   */
+  /** Passes on a request's outcome. In maintenance this promise never settles, but the request's handlers still run. */
   async utilityForRequest<Result>(request: Promise<Result>): Promise<Result> {
     const isClosed = await maintenanceService.updateMaintenanceData().catch(() => false);
     return isClosed ? new Promise<never>(() => {}) : request;

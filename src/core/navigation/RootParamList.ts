@@ -21,7 +21,7 @@ export type ScreenProps<Name extends string> = {
   navigation: RouteHandle;
 };
 
-/** The route's own handle. `goBack` closes the route in front, which `isFocused` tells to be this one. */
+/** The route's own handle. `goBack` closes whichever route is in front; `isFocused` tells whether that is this one. */
 export type RouteHandle = {
   goBack(): void;
   isFocused(): boolean;

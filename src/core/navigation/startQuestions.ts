@@ -13,7 +13,7 @@ export const startQuestionsAnswered = () => questions;
 
 export const areHomeTabsInFront = () => isRouteActive(EScreenConstants.HOME_TAB_STACK);
 
-/** Waits until no screen or dialog lies over the home tabs: a dialog that nobody asked for must not cover them. */
+/** Waits until nothing lies over the home tabs: a dialog that nobody asked for must not cover what somebody opened. */
 export function homeTabsInFront(): Promise<void> {
   if (areHomeTabsInFront()) return Promise.resolve();
   return new Promise((resolve) => {

@@ -16,7 +16,7 @@ type SessionPort = {
   logIn(login: string, password: string): Promise<LoginAnswer>;
   /** Keeps a token got by `logIn`. */
   updateUserLogInToken(token: string): void;
-  /** Ends the member's login. With `forget` only the login name stays on the device. */
+  /** Ends the member's login. Unless `forget` is set, the device keeps what a login by its sensor needs. */
   logOutUser(forget: boolean): Promise<void>;
 };
 

@@ -71,7 +71,7 @@ interface StoredRecords {
    * Kept for their next login.
    */
   OrderedProducts: Record<string, Record<string, number>>;
-  /** By member code, what is known of the last order that they began to pay. Kept for their next login. */
+  /** By member code, an order of which they do not know yet whether it was placed. Kept for their next login. */
   UnfinishedOrder: Record<string, UnfinishedOrder>;
   /** Which generation of the member service a test build uses. */
   EnvText: { useV2: boolean };

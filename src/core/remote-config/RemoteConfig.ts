@@ -27,7 +27,7 @@ class RemoteConfiguration {
 
   private patienceMs = SIDE_SERVICE_MS;
 
-  /** "pre" builds: which generation of the member service the device has chosen. Unset until the first refresh. */
+  /** In "pre" builds, whether the device has chosen the new member service. Unset until the first refresh. */
   env?: boolean;
 
   getInstance() {

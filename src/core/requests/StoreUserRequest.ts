@@ -11,7 +11,7 @@ export class StoreUserRequest extends TOLBaseRequest<TolUser> {
     super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(id)}`);
   }
 
-  /** Refuses any other answer: the state, and the screens that draw it, would be left without a user. */
+  /** Refuses an answer that is no user, which the state and the screens would take for one. */
   override parseResponse(body: unknown) {
     const user = body as TolUser | undefined;
     if (!user?.personalInfo) throw new Error("The answer is no user");

@@ -45,7 +45,7 @@ export class TaskTolPostToken extends CancellableGenericRequest<TolUserToken> {
   }
 }
 
-/** The token's middle part says whose it is, in Base64 that may be written for addresses. */
+/** The token is a JWT. Its middle part says whose it is, in Base64 that may be the URL-safe kind. */
 function readStoreUserId(accessToken: string): string {
   const payload = accessToken.split(".")[1].replace(/-/g, "+").replace(/_/g, "/");
   return JSON.parse(Base64Codec.atob(payload)).tolId;

@@ -88,7 +88,7 @@ describe("a call to the online store", () => {
     expect(AppStore.getState().ShoppingCarReducer.haveErrorOnInitialRefreshProducts).toBe(true);
   });
 
-  it("does not wait for that login either when the token names no lifetime", async () => {
+  it("does not wait for the login that it is part of, even when the token names no lifetime", async () => {
     await startSession(backend);
     const token = { ...createStoreToken(backend.world.members[0]), expires_in: 0 };
     backend.failNext("POST /V3.0/account/token", { status: 200, body: token });

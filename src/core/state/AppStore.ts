@@ -7,7 +7,7 @@ import { UserSliceActions } from "./UserReducer";
 
 export type { RootState } from "./rootReducer";
 
-/** Everything that the app's screens and services share, dates and whole answers of the back ends among it. */
+/** Everything that the app's screens and services share, including dates and whole answers of the back ends. */
 export const AppStore = configureStore({
   reducer: rootReducer,
   middleware: () => new Tuple(stateListeners),

@@ -18,7 +18,7 @@ type FoundProduct = Search & { productId: UrlValue; position: UrlValue; title: U
 const searchEvent = (action: string, fields: Record<string, UrlValue>) =>
   `${BuildConfig.EMPATHY_URL}/${action}?${fieldsText({ ...fields, user_type: "recurrent", scope: "app" })}`;
 
-/** The service wants to know the page of the product, but the app has no pages. */
+/** The service asks for the web page on which the product was found, but the app has none. */
 const noPage = { url: " ", follow: false };
 
 /** The chain's other services and the outside ones. "%s" is a place for the caller to fill with `fillAddress`. */

@@ -4,7 +4,7 @@ import { addressOn, type UrlValue } from "./addresses";
 const v1 = BuildConfig.BASE_URL_DEVIVOZ;
 const v2 = addressOn(() => BuildConfig.BASE_URL_DEVIVOZ_NEW);
 
-/** The club's member service. The old generation tells the letter case of its controllers apart. */
+/** The club's member service. In the addresses of the old generation, upper and lower case matter. */
 export const memberUrls = {
   URL_LOGIN: `${v1}/V1_auth/login_v2`,
   URL_GET_USER: `${v1}/V1_Account/getSocio`,

@@ -16,7 +16,7 @@ export const onlineStoreUrls = {
   URL_TOL_POST_EXTERNAL_TOKEN: () => store`/V1.0/account/externaltoken`,
   URL_TOL_USER: () => store`/V1.0/user`,
   URL_GET_SEGMENTS_DIMENSIONS: (userId: UrlValue) => store`/V1.0/user/${userId}/segmentation`,
-  /** Uses the generation known when the app starts, for good: both publish the same file. */
+  /** Stays with the generation known when the app starts, as both publish the same file. */
   URL_PLINDO_MASTERDATA: `${TOL_BASE_URL()}/config.json`,
 
   URL_TOL_SHOPPING_CATEGORY_MENU: () => store`/V1.0/shopping/category/menu`,

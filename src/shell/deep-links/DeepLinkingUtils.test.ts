@@ -126,7 +126,7 @@ describe("a member's link", () => {
     },
   );
 
-  it("holds the app up for no time, however long it is", async () => {
+  it("does not block the app, however long it is", async () => {
     const start = performance.now();
     await openMemberLink(`${STORE}/es/p/${"a".repeat(200_000)}`, retry);
     expect(performance.now() - start).toBeLessThan(3000);

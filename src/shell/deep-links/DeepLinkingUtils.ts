@@ -16,7 +16,7 @@ function deepLinkingAuth(link: string) {
   if (user && code) emit("authCode", { user, code });
 }
 
-/** Loads what opens the screens with the first link, as most starts come without one. */
+/** The code that opens the screens is loaded with the first link only, as most starts come without one. */
 async function openLink(link: string, retry: () => void) {
   const { openMemberLink } = require("./openMemberLink") as typeof import("./openMemberLink");
   await openMemberLink(link, retry);

@@ -31,7 +31,7 @@ export async function openBooking() {
   }
 }
 
-/** Only who gets the club's letters by post can change to the app. */
+/** Only members who get the club's letters by post can change to the online channel. */
 export function openChannelChange() {
   if (heldMember()?.configuracion.codigoCanal !== EChanelCode.ORDINARY) return;
   // The start need not ask the same again.

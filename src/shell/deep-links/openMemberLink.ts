@@ -18,7 +18,7 @@ type OpenLink = (link: string) => unknown;
 /** What a link opens, by a piece of its text in lower case. The first piece that the link contains decides. */
 type Links = [text: string, open: OpenLink][];
 
-/** Takes touches away until a link's screen is open. */
+/** Blocks all touches until a link's screen is open. */
 const loading =
   (open: (link: string) => Promise<void>): OpenLink =>
   (link) =>
@@ -30,7 +30,7 @@ const APP_LINKS: Links = [
   ["/cah", () => openOffersTab(EScreenConstants.MIS_CUPONES_AHORRO_SCREEN)],
   ["/cheques", () => navigate(EScreenConstants.MIS_CHEQUES_SCREEN)],
   ["/pref", () => navigate(EScreenConstants.SETTINGS_SCREEN)],
-  // Quickly answered, unless the online store has yet to tell the address.
+  // Too quick for a spinner, unless the online store has yet to tell the delivery address.
   ["/reservar", () => whileLoading(openBooking, !AppStore.getState().TolUserDataReducer.selectedAddress)],
   ["/changetoon", openChannelChange],
 ];

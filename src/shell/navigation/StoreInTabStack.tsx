@@ -5,7 +5,7 @@ import { storeScreens } from "./storeScreens";
 
 const Stack = createStack();
 
-/** The tab bar lies under these screens, and keeps them clear of the lower edge. */
+/** With the tab bar below them, these screens need no safe area at the bottom. */
 const inStoreTab = { isInStoreTab: true };
 
 const getShowcase = () =>

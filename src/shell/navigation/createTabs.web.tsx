@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   tabs: { flex: 1 },
   screens: { flex: 1, overflow: "hidden" },
   screen: { zIndex: 0, backgroundColor: AppColors.WHITE_FFF },
-  // Keeps its places and is not drawn, which every change in front would pay for; the keyboard does not go there either.
+  // Hidden like this, a tab keeps its scroll positions, costs no drawing, and the Tab key does not reach it.
   behind: { zIndex: -1, visibility: "hidden" } as ViewStyle,
 });
 

@@ -2,8 +2,8 @@ import { Image } from "react-native";
 import { AppImages } from "#/ui/theme/AppImages";
 
 /**
- * Fetches what taps put in the place of something else, such as a tick. The browser would fetch it only then, and show a
- * gap until it came.
+ * Fetches the pictures that appear only with a tap, such as a tick. The browser would otherwise fetch them at that
+ * moment, and show a gap until they came.
  */
 export function fetchTapPictures() {
   const pictures = [

@@ -1,7 +1,7 @@
 import type { EScreenConstant } from "#/core/navigation/EScreenConstants";
 import type { Load } from "./Load";
 
-/** Screens of the online store that open above its tab, and elsewhere above everything. */
+/** Screens that open inside the online store's tab, above the tab bar, and elsewhere in the main stack. */
 export const storeScreens = {
   ShoppingCarScreen: () => require("#/features/cart/screens/ShoppingCarScreen/ShoppingCarScreen").ShoppingCarScreen,
   SearchProductsScreen: () =>

@@ -31,7 +31,7 @@ export function useAppNavigationContainer() {
   function onStateChange(state?: State) {
     if (!state) return;
     const { name, params } = findRouteInFront(state);
-    // What a name says behind a slash is what the member typed.
+    // Some names end with what the member searched for, after a slash: it is not reported.
     const [screen] = name.split("/");
     if (screen === lastScreen.current) return;
     OBScreenTrackingUtil.getInstance().trackScreen(getCodeName(screen, params, true));

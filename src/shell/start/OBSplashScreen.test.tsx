@@ -46,7 +46,7 @@ it("asks whether to try again after any other failure, until it is answered", as
   await waitFor(() => expect(openRoutes()).toEqual(["HomeTabStack"]));
 });
 
-it("gives up records that the phone cannot open after two more attempts have failed", async () => {
+it("gives up records that the phone cannot open once two attempts have failed", async () => {
   const giveUp = jest.spyOn(secureStore, "startEmptyIfLocked");
   start.mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error());
   startApp();

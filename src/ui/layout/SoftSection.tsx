@@ -3,7 +3,7 @@ import { animateNextLayout } from "./animateNextLayout";
 
 type Props = { isOpen: boolean; children?: ReactNode };
 
-/** A section that may open or close while the page stands: what lies below it moves there softly. */
+/** A section that may open or close while its page is shown. What lies below it moves smoothly. */
 export function SoftSection({ isOpen, children }: Props) {
   const [isShown, setIsShown] = useState(isOpen);
   useEffect(() => {

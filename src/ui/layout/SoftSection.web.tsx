@@ -4,7 +4,7 @@ import { useReducedMotion } from "./reducedMotion";
 
 type Props = { isOpen: boolean; children?: ReactNode };
 
-/** A section that may open while the page stands. The browser moves what lies below it by styles alone. */
+/** A section that may open while its page is shown. Styles alone move what lies below it. */
 export function SoftSection({ isOpen, children }: Props) {
   const [wasOpen] = useState(isOpen);
   const isStill = useReducedMotion();

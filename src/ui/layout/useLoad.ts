@@ -9,7 +9,7 @@ export const useLatestRequest = () => useState(createLatestRequest)[0];
 
 /**
  * Loads what a screen shows: when it opens, when `key` changes, and when `reload` is called. An answer that comes after a
- * newer question is dropped; a reload that fails keeps the answer that stands.
+ * newer request is dropped; a reload that fails keeps the last answer.
  *
  *     const { answer, isLoading, isRefreshing, reload } = useLoad(() => getOrder(id), id);
  */

@@ -41,7 +41,7 @@ it.each([
   ["closes just below the middle", [290, 199], false],
   ["closes when the finger leaves below the panel", [250, -50], false],
   ["opens when the finger leaves above it", [150, 900], true],
-])("let go after a drag, it %s", (_, heights, isOpenAfterwards) => {
+])("after a drag, the panel %s", (_, heights, isOpenAfterwards) => {
   touch(...heights);
   expect(isOpen()).toBe(isOpenAfterwards);
 });

@@ -59,7 +59,7 @@ function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omi
     accessibilityActions: [{ name: "covered", label: covered.text }],
     onAccessibilityAction: covered.run,
   };
-  // Android's reader then reads all texts of the card, its price too. A name would replace them.
+  // Without a name, Android's reader reads all texts of the card, its price too.
   const name = Platform.OS === "android" ? undefined : accessibilityLabel;
   const [tellCard] = useState(() => () => setHasControls(true));
   return (
@@ -89,8 +89,8 @@ function PressableFrame({ children, accessibilityLabel, onPress, ...frame }: Omi
 }
 
 /**
- * The card sets the padding of each side, which beats a shorter `padding` from a caller. This spells out the caller's
- * padding side by side as well.
+ * The card sets the padding of each side, which beats a caller's `padding` for all sides. This turns the caller's into
+ * one for each side, too.
  */
 export function sidesOf(style: StyleProp<ViewStyle>): ViewStyle {
   const { padding, paddingVertical = padding, paddingHorizontal = padding } = StyleSheet.flatten(style) ?? {};

@@ -37,7 +37,7 @@ type Props = {
 /** How far a resting page may lie from its place, in points: screens round. */
 const TOLERANCE = 1;
 
-/** Pages by which an arrow key leafs. */
+/** How many pages an arrow key moves on. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 const isBrowser = Platform.OS === "web";

@@ -7,7 +7,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 private const val MOST_RESULTS = 5
 
-/** Finds what lies at a typed address, also for who does not share their own position. */
+/** Finds what lies at a typed address, also for people who do not share their own position. */
 class GeocoderModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("Geocoder")
