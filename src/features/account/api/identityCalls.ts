@@ -47,7 +47,7 @@ export class TaskGetAccessTokenWithAuthCode extends IdentityTokenRequest<CodeFor
 
 type RefreshForm = { refresh_token: string; grant_type: "refresh_token" };
 
-/** Gets new tokens for a refresh token, which serves once. */
+/** Gets new tokens for a refresh token, which can be used only once. */
 export class TaskGetAccessTokenWithRefreshToken extends IdentityTokenRequest<RefreshForm> {
   constructor(form: RefreshForm) {
     super(ApiUrls.URL_TOL_IAM_AUTH_REFRESH(), form, EServiceErrorCodes.GENERIC_ERROR);
@@ -59,7 +59,7 @@ export class TaskGetAccessTokenWithRefreshToken extends IdentityTokenRequest<Ref
 
 type AppForm = { grant_type: "client_credentials"; client_id: string; client_secret: string };
 
-/** Gets the app's own token, with which it looks after users at the identity provider. */
+/** Gets the app's own token, with which it manages users at the identity provider. */
 export class TaskGetTokenIAM extends IdentityTokenRequest<AppForm> {
   constructor(form: AppForm) {
     super(ApiUrls.URL_TOL_IAM_GET_TOKEN(), form);

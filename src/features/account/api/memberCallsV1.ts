@@ -40,7 +40,7 @@ export class TaskGetUserData extends OBBaseRequest<RuviziV1UserAnswer> {
   }
 }
 
-/** Callers at the same moment share one call: a start loads the member, and its home the voucher in the same answer. */
+/** Shared by callers at the same time: at a start both the login and the home's voucher need this answer. */
 export const getMemberWithVoucher = oneAtATimeForMember(() => new TaskGetUserData().executeAsPromise());
 
 /** Drops the cached member, who is out of date after a change. */
@@ -72,7 +72,7 @@ export class TaskChangePassword extends memberCall((digests: { password: string;
   }
 }
 
-/** Lets the old member service send a member the way to a new password. */
+/** Makes the old member service e-mail the member how to choose a new password. */
 export const TaskRecoverPassword = memberCall(
   (mail: string) => get<{ success?: boolean; message?: string }>(ApiUrls.URL_RECOVER_PASSWORD, { mail }),
   { token: false, kept: "never", takesRefusals: true },

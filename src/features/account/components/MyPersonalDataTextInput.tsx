@@ -26,7 +26,7 @@ export const formStyles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", columnGap: 15, rowGap: 25 },
 });
 
-/** How wide the fields of a row are. With large text each takes a line of its own. */
+/** How wide the fields of a row are. Large text makes them wider, so that they wrap to further lines. */
 export function useFieldWidths() {
   const { fontScale } = useWindowDimensions();
   const part = (flexGrow: number, leastWidth: number) => ({ flexGrow, flexBasis: leastWidth * fontScale });

@@ -29,7 +29,7 @@ export type LoginWebviewConfig = {
 const PATCH_SCHEMAS = ["urn:ietf:params:scim:api:messages:2.0:PatchOp", "urn:ietf:params:scim:schemas:core:2.0:User"];
 
 function toUserAuth({ access_token, refresh_token, expires_in }: TokenAnswer): UserAuth {
-  // Without both the stored ones are still good, and must not be overwritten.
+  // An answer without both tokens must not overwrite the stored ones.
   if (!access_token || !refresh_token) throw EServiceErrorCodes.GENERIC_ERROR;
   return {
     token: access_token,
@@ -52,7 +52,8 @@ export const authDatasource = {
     return {
       uri: `${BuildConfig.BASE_URL_TOL_IAM}/oauth2/authorize?${client}&${page}${FRESH_LOGIN}`,
       redirectUrl: redirectURI,
-      logoutUrl: (token) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
+      logoutUrl: (token: string) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
+      /** Where the page goes when the member cancels. */
       abortUrl: abortUri,
     };
   },

@@ -8,7 +8,7 @@ import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import { TaskChangePassword } from "../api/memberCallsV1";
 
-/** The service's own word for a refusal, which comes inside the answer's text. */
+/** The service's message for a refusal, which is inside the answer's text. */
 function refusalMessage(failure: unknown): unknown {
   try {
     return JSON.parse(String(failure)).message ?? failure;

@@ -1,4 +1,4 @@
-/** The fields whose value is another than before, in their order. */
+/** The fields whose value has changed, in their order. */
 export const changedFields = <Fields extends object>(before: Fields, now: Fields) =>
   Object.fromEntries(
     Object.entries(now).filter(([name, value]) => value !== before[name as keyof Fields]),

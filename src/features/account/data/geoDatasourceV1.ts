@@ -20,7 +20,7 @@ async function ask<Answer extends { success: boolean }>(request: { executeAsProm
   return answer;
 }
 
-/** Places as the old member service knows them. A refusal has no reason. */
+/** Places as the old member service knows them. A refusal rejects with undefined. */
 export const geoDatasourceV1 = {
   getCountry: () => ask(new TaskGetCountries()),
 

@@ -4,7 +4,10 @@ import { EYesNo, yesNo } from "../model/EYesNo";
 
 const { CORREO_ORDINARIO, EMAIL, SMS, ECO_TICKET } = CommunicationChannelCode;
 
-/** The member's channels at the new member service. There, "yes" closes a channel. */
+/**
+ * The member's channels at the new member service. There, "yes" closes a way to reach the member, but switches the eco
+ * ticket on.
+ */
 export const userChannelsDatasource = {
   async setCommunicationChannel(codigoCanal: EChanelCode) {
     const isByPost = codigoCanal === EChanelCode.ORDINARY;

@@ -14,7 +14,7 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-/** Follows a wrong code and leads to a new one. */
+/** Opens after a wrong code, and offers to send a new one. */
 export function DobleFactorErrorModal(props: ScreenProps<"DobleFactorErrorModal">) {
   const { onPress, isLoading } = useDobleFactorErrorModal(props);
   return (

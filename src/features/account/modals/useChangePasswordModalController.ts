@@ -65,7 +65,7 @@ export function useChangePasswordModalController({
     if (errors.some(Boolean)) return;
     setLoading(true);
     try {
-      // The dialog must not be closed half way. There is no spinner, as the button shows one.
+      // The dialog must not be closed half way. It shows a spinner of its own.
       await whileLoading(() => asUserChangeMyPassword(confirmation.text), false);
       // The member may have closed it meanwhile.
       if (navigation.isFocused()) goBack();

@@ -36,7 +36,7 @@ export interface RuviziV2User {
   tarjeta_socio?: { tarjeta_fidelizacion?: Id };
   vinculacion?: { unidad_familiar?: string };
   info_segmentacion_uf_nombre?: SegmentationMember[];
-  /** The ways to reach the member. `NO` marks those that the member accepts. */
+  /** Ways to reach the member are accepted with `NO`, but the eco ticket is on with `SI`. */
   canales?: { codigo: CommunicationChannelCode; estado_canal: { estado: EYesNo } }[];
   cheque_regalo_actual?: {
     customer?: {

@@ -21,7 +21,7 @@ export interface UserLogin {
   userId?: string;
 }
 
-/** Whether the login is open. After a logout the record holds the login name only. */
+/** Whether the login is open. A logout closes it, or leaves nothing but the login name. */
 export const isLoginOpen = (login: UserLogin) => "loginDate" in login && login.userLogged === true;
 
 /** A login that waits for the code sent by e-mail. */

@@ -15,7 +15,7 @@ describe("FormsCountryInfoService", () => {
   ])("the places of the $generation member service", ({ onNewService, towns }) => {
     beforeEach(() => startSession(backend, { onNewService }));
 
-    it("come in one shape", async () => {
+    it("have the shape that both generations share", async () => {
       const [{ data: countries }, { data: types }] = await Promise.all([service.getCountry(), service.getStreetType()]);
       expect(countries.paises).toContainEqual({ codigo_pais: "724", descripcion_pais: "España" });
       expect(types.tipo_vias).toContainEqual({ tipo_via: "AV", descripcion_social: "Avenida" });
@@ -32,7 +32,7 @@ describe("FormsCountryInfoService", () => {
       ["too short", "4671", 0],
       ["too long", "467111", 0],
       ["unknown", UNKNOWN_CODE, 1],
-    ])("are none for a postal code that is %s", async (_, postalCode, calls) => {
+    ])("are an empty list for a postal code that is %s", async (_, postalCode, calls) => {
       expect(await service.getCity(postalCode)).toEqual([]);
       expect(await service.getProvinces(postalCode)).toEqual([]);
       expect(backend.callsTo(towns).length).toBeGreaterThanOrEqual(calls);

@@ -31,8 +31,8 @@ function refusalOf({ data, message }: MemberLoginAnswer) {
 /** The member's login at the old member service: by document and password, for a day at a time. */
 export const LoginUtilsV1 = {
   /**
-   * Fails with the service's message, or with a value whose `type` says what is missing. With `hashed` the password is
-   * given as its digest.
+   * Fails with the service's message, or with a value whose `type` says why. With `hashed` the password is given as its
+   * digest.
    */
   async loginUser(login = "", password = "", code?: number, hashed = false) {
     const { login: lastLogin } = await OriginalStorageModel.UserLogin.loadFromStorage().catch(() => ({ login: "" }));

@@ -61,7 +61,7 @@ async function endLogin(keepLogin: boolean) {
 }
 
 /**
- * Ends the login and leaves nothing of the member for the next one but the login name. For a member who logs in with the
+ * Ends the login and leaves nothing of the member for the next one but the login name. If the member logs in with the
  * device's sensor, what that needs stays too, unless `keepLogin` is set.
  */
 export async function logOutUser(keepLogin = false) {

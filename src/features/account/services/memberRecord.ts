@@ -4,7 +4,7 @@ import { UserSliceActions } from "#/core/state/UserReducer";
 import { parseUserEntityToStoredUserEntity } from "../model/StoredUserEntity";
 import type { UserEntity } from "../model/UserEntity";
 
-/** Holds the member, in the state and on the device. */
+/** Puts the member into the state, and stores them on the device. */
 export async function keepMember(member: UserEntity) {
   AppStore.dispatch(UserSliceActions.updateUserData({ values: member }));
   await OriginalStorageModel.UserData.saveIntoStorage(parseUserEntityToStoredUserEntity(member));

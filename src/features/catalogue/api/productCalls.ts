@@ -90,7 +90,7 @@ export const TaskTolGetProductByEAN = storeCall((query: { ean: number }) =>
   get<ProductListAnswer>(ApiUrls.URL_TOL_GET_PRODUCTS(), query),
 );
 
-/** Loads the first products of a category. It goes out at once, without what other calls wait for. */
+/** Loads the first products of a category, without waiting for the store's login. */
 export class TaskTOLGetProductsByCategory extends TOLBaseRequest<ProductListAnswer> {
   constructor(category: Id) {
     super(METHOD.METHOD_GET, fillAddress(ApiUrls.URL_TOL_GET_PRODUCT_BY_CATEGORY(), category));

@@ -52,8 +52,8 @@ function useScrollAtEnd(onEndReached?: (() => void) | null, threshold = 0.5) {
 }
 
 /**
- * The list under the grids that load products page by page, with the chain's banners between them. Its entries are whole
- * rows: the list has half the work with them, and the cells of a row are equally high by themselves.
+ * The list that product grids are made of, with the chain's banners between the products. Its entries are whole rows:
+ * that is half the work for the list, and gives the cells of a row the same height.
  */
 export function BannerList({
   productList,
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   // As high as a card where no product stands beside it.
   banner: { flex: 1, minHeight: 282, borderRadius: 12, overflow: "hidden" },
-  // A wide cell takes from the picture's lower end: the words stand above.
+  // In a wide cell the picture's lower end is cut off, as its words are at the top.
   picture: {
     position: "absolute",
     top: 0,
@@ -165,6 +165,6 @@ const styles = StyleSheet.create({
     aspectRatio: 175 / 282,
     borderRadius: 12,
   },
-  // As high as beside large text, the picture would lose its sides.
+  // Cards with large text are higher. Stretched to their height, the picture would lose its sides.
   whole: { minHeight: 0 },
 });

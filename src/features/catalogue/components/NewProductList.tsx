@@ -16,9 +16,9 @@ type Props = {
   onPressProduct: (product: TolProduct) => void;
   /** What the list shows, which its banners belong to. */
   filterCodes?: ProductListFilters;
-  /** Stands above the first products, and goes with them. */
+  /** Stands above the first products. Without products it is not shown. */
   ListHeaderComponent?: ReactElement;
-  /** Keeps the header without products, for one that takes filters off. */
+  /** Shows the header also without products, so that filters can be removed there. */
   keepsHeader?: boolean;
   style?: StyleProp<ViewStyle>;
   listContentContainer?: ViewStyle;

@@ -10,7 +10,7 @@ type Props = {
   /** In euros; a text counts as the number that it begins with. */
   price?: number | string;
   offerPrice?: number | string;
-  /** Off, the texts are blank and keep their place. */
+  /** If false, the texts are blank but keep their place. */
   show?: boolean;
   /** Without an old price the current one stands alone in the middle. */
   center?: boolean;

@@ -24,7 +24,7 @@ type Props = {
 
 const SHOWN_MS = 4350;
 const FADE_MS = 325;
-/** Larger ones would end before they say what can be searched for. */
+/** Larger texts would be cut off before they say what can be searched for. */
 const LARGEST_TEXT = 1.2;
 
 /** What can be searched for, one example after the other. */

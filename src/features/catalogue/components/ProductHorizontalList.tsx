@@ -20,7 +20,7 @@ type Props = {
   /** How many products the whole list has. */
   quantity?: number;
   isLoading?: boolean;
-  /** Tries again to load the products. Absent when there are none. */
+  /** Tries again to load the products. Only given after that has failed. */
   onRetry?: () => void;
   visualizationListType?: VisualizationListType;
   style?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import type { SearchRecommendation } from "../model/SearchRecommendation";
 import { TOLProductsService } from "../services/TOLProductsService";
 
 const HEIGHT = 32;
-/** The height of its text's line. */
+/** The line height of a suggestion's text. */
 const LINE = 18;
 
 let questions = 0;

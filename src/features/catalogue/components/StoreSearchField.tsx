@@ -10,7 +10,7 @@ import { Placeholder } from "./Placeholder";
 import { OBScannerButton, SpeechToTextButton } from "./SearchFieldButtons";
 
 type Props = Omit<ComponentProps<typeof OBSearchTextField>, "hint" | "buttons" | "onBlur"> & {
-  /** Shows examples in the empty field, as the bar always does that takes no text. */
+  /** Shows examples in the empty field. A bar that takes no text always shows them. */
   dynamicPlaceholder?: boolean;
   /** The buttons that search by voice and by barcode; the one that clears the text takes their place. */
   showVoidSearch?: boolean;

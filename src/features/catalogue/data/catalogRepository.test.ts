@@ -52,7 +52,7 @@ describe("the catalogue", () => {
     expect(lastQuery()).toEqual({ purchasedProducts: "true" });
   });
 
-  it("gives its landings without waiting for the store's login, and after the store has refused the token", async () => {
+  it("gives landings without waiting for the store's login, and after the store has refused the token", async () => {
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toMatchObject({ landingCode: { key: "n" } });
     expect(backend.callsTo("GET /V2.0/shopping/cart")).toEqual([]);
     backend.failNext("GET /V1.0/landing/n", { status: 403, errorType: "TOKEN" });

@@ -34,8 +34,8 @@ async function findPage(filters: ProductListFilters, offset: number) {
 }
 
 /**
- * A list of products, page by page. Its owner has to ask for the first page. When the delivery zone changes, which has
- * other products and prices, the list loads again by itself.
+ * A list of products, page by page. Its owner has to ask for the first page. After that the list loads again by itself
+ * when the delivery zone changes, as each zone has its own products and prices.
  */
 export function useProductListController(
   filters: ProductListFilters,

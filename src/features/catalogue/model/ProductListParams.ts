@@ -5,7 +5,7 @@ import type { VisualizationListType } from "./VisualizationListType";
 export interface ProductListParams {
   title?: string;
   initialFilters?: ProductListFilters;
-  /** Names the list where its products go into the cart. */
+  /** Names this list when a product goes from it into the cart. */
   listType?: VisualizationListType;
   /** The promotion of the banner that led here. */
   promotionInfoAnalytics?: { id?: string; promotion?: string };

@@ -8,7 +8,7 @@ export interface ProductFilterGroup {
 
 /** A query for products, by the names of the online store. Several values are joined by ",". */
 export interface ProductQuery {
-  /** Left out, the now-cheaper category stands in where nothing else chooses products. Empty for all categories. */
+  /** Empty for all categories. If left out and nothing else chooses products, the now-cheaper category is used. */
   categories?: string;
   groups?: string;
   /** The search text. */

@@ -10,7 +10,7 @@ export const getProductPrice = (product: TolProduct) => ({
   offerPrice: priceOf("OFFER_PRICE", product)?.centAmount ?? 0,
 });
 
-/** In euros for a unit such as a kilogram; 0 where there is no such price, nothing where it is not told for a unit. */
+/** In euros for a unit such as a kilogram. 0 without such a price; undefined if it is not given for a unit. */
 export function getProductUnitPrice(product: TolProduct) {
   const unitPriceOf = (kind: "PRICE" | "OFFER_PRICE") => {
     const price = priceOf(kind, product);

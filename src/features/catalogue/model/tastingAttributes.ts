@@ -9,7 +9,7 @@ export function getValueFromAttribute({ languages }: TolProductAttribute): strin
   return values?.[0] ? values : [];
 }
 
-/** How a wine is, by attribute code, in the order in which it is shown. */
+/** A wine's tasting notes by attribute code, in the order in which they are shown. */
 export function getExtractedTastingDataForProduct(product?: TolProduct): Record<string, string[]> {
   const held = new Map<string, string[]>();
   for (const attribute of product?.productData?.attributes ?? []) {

@@ -14,7 +14,7 @@ import { getPriceByUnit } from "./getPriceByUnit";
 export const DATE_FROM_FORMAT = DateFormats.YYYYMMDD;
 export const DATE_TO_FORMAT = DateFormats.DD__MM__YYYY;
 
-/** Writes a date text anew in another pattern. */
+/** Writes a date in another format. */
 export const formatDate = (date?: string, to: string = DATE_TO_FORMAT, from: string = DATE_FROM_FORMAT) =>
   date ? dayjs(date, from).format(to) : "";
 

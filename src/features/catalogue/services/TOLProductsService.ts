@@ -22,7 +22,7 @@ const tolProductsService = {
     return totalCount === 1 && products?.[0] ? products[0] : Promise.reject();
   },
 
-  /** Gives those of the products that there are; rejects when there is none. */
+  /** Leaves out codes without a product. Rejects when no product is found. */
   async getTolProductByCodes(codes: string[]): Promise<TolProduct[]> {
     const { products, totalCount } = await findByCodes(codes);
     return products && !(totalCount < 1) ? products : Promise.reject();

@@ -37,7 +37,7 @@ function fieldsOf(promotions: TolProductPromotion[], findApplied?: (id: Id) => A
   });
 }
 
-/** The discounts' lines on a card. Where what was applied is given, only that shows, with what it saved. */
+/** The discounts' lines on a card. If the applied ones are given, only those show, with what they saved. */
 export const getDiscountAndImageFieldsForCards = (
   offers: TolProductPromotion[] = [],
   coupons: TolProductPromotion[] = [],

@@ -15,7 +15,7 @@ it.each([
   [["", [milk, { ...milk, id: 6 }], milk], [13], "Leche", { category: "5,6" }],
   [["", [picnic], picnic], [13], "Picnic", { group: "100" }],
   [[], [], "", {}],
-])("of %j with the sort orders %j shows the list '%s'", (search, orders, title, filters) => {
+])("a search for %j with the sort orders %j shows the list '%s'", (search, orders, title, filters) => {
   const data = orders.map((id) => ({ id, label: "" }));
   AppStore.dispatch(TolMasterdataSliceActions.onSetTypes({ data }));
   goToResultProductScreenFromSearch(...(search as Parameters<typeof goToResultProductScreenFromSearch>));

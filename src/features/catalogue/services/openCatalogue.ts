@@ -33,7 +33,7 @@ type Way = {
 type ListWay = Way & {
   /** For a list without a name of its own. */
   title?: string;
-  /** Of the banner that leads there. */
+  /** The promotion of the banner that leads there. */
   promotionInfoAnalytics?: ProductListParams["promotionInfoAnalytics"];
 };
 
@@ -45,7 +45,7 @@ const lookUp = (task: () => Promise<void>, { isQuiet, onFailure = DialogUtils.sh
 export const tellMissingCategory = () =>
   DialogUtils.showErrorDialog(TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_RECUPERAR_LA_CATEGORIA));
 
-/** Opens the result list of what is known already. */
+/** Opens the result list for filters that are known already. */
 export function openProductList(list: ProductListParams, { fromHome, isPushed }: Way = {}) {
   if (fromHome) navigate(EScreenConstants.HOME_SCREEN);
   (isPushed ? navigatePush : navigate)(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, list);

@@ -19,7 +19,7 @@ const titles: Record<string, keyof typeof I18nConstants> = {
 export const getRealNameFromGroup = (groupName: string) =>
   groupName in titles ? TR(I18nConstants[titles[groupName]]) : groupName;
 
-/** A switch has one value, which stands for its filter. */
+/** A yes/no filter has one value. Its id is "true" for every such filter, so its name tells it apart. */
 const valuesOf = ({ id: groupName, type, values }: AvailableFilterGroup["filters"][number]): ProductFilterValue[] =>
   type === "boolean"
     ? values.slice(0, 1).map(({ id, name }) => ({ id: name, name, groupName, value: id }))

@@ -52,7 +52,7 @@ export const TaskTolGetDeliveryAddressByZipCode = storeCall((zipCode: string) =>
   ),
 );
 
-/** Asks whether the online store delivers to a postal code. Fails with code 400 when it is none. */
+/** Asks whether the online store delivers to a postal code. Fails with code 400 when there is no such code. */
 export const TaskTolPostCheckPostalCode = storeCall((place: { zipCode: string; idCity?: Id }) =>
   post<{ isValid: boolean; message?: string }>(ApiUrls.URL_TOL_POST_CHECK_POST_CODE(), place),
 );

@@ -13,7 +13,7 @@ type Props<Item> = {
   title: string;
   subtitle: string;
   isSelected?: boolean;
-  /** Marks the selected address and offers to delete the others. For the member's own addresses only. */
+  /** For the member's own addresses: one of them is selected, and each can be deleted. */
   renderMenu?: boolean;
   onPress?: (item: Item) => void;
   onRemove?: (item: Item) => void;

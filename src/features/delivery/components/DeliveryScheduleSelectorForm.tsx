@@ -17,7 +17,7 @@ type Props = {
   controller: DeliverySchedule;
   /** Stands above the days. */
   notice?: ReactNode;
-  /** The slots can be seen and not chosen. */
+  /** The slots can be seen but not chosen. */
   onlyShowSchedules?: boolean;
   /** The slot already chosen for the order. */
   idSlotSelected?: string;

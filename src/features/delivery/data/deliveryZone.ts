@@ -38,7 +38,7 @@ function startRequest() {
   };
 }
 
-/** Makes all answers to earlier requests for addresses count no more. */
+/** From now on, answers to earlier requests for addresses are ignored. */
 export const dropEarlierAddresses = () => startRequest().accept();
 
 /** The zone of the postal code that the member typed instead of giving an address. */
@@ -64,8 +64,8 @@ async function showWhatZoneAllows(shippingZoneId: Id | undefined, request: Retur
 
 /**
  * Selects the first address that the online store delivers to, and its zone. Without one it takes the zone of the typed
- * postal code. With `skipCheck` the address may also be one without deliveries. What the zone allows is loaded after
- * that: each login into the store waits for this function.
+ * postal code. With `skipCheck` the address may also be one without deliveries. What the zone allows is not waited for,
+ * as each login into the store waits for this function.
  */
 export async function setUserSelectedAddress(
   addresses: TolDeliveryAddress[],

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useAppSelector } from "#/core/state/AppStore";
 
-/** The online store's user, with the delivery address and zone in force. */
+/** The online store's user, with the selected delivery address and zone. */
 export const useTolUserData = () => useAppSelector((state) => state.TolUserDataReducer);
 
 /** The selected delivery address. While none is selected it is still the last one. */

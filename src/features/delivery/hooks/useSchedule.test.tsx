@@ -11,7 +11,7 @@ describe("the schedule of slots to book", () => {
   const backend = useDevBackend();
   const forget = () => act(() => void AppStore.dispatch(BookingSliceActions.onResetReducer()));
 
-  it("shows the slot booked before a restart, and keeps the chosen day when the booking arrives late or ends", async () => {
+  it("shows a slot booked before a restart, and keeps the chosen day when that arrives late or ends", async () => {
     await startSession(backend);
     const params = { bookingEnabled: true, shippingZoneId: 1323 };
     const slots = (await asUserGetDeliverySchedules(params)).flatMap((day) => day.slots);

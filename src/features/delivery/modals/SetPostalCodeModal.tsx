@@ -25,7 +25,7 @@ declare module "#/core/navigation/RootParamList" {
 }
 
 const POSTAL_CODE_LENGTH = 5;
-/** Android opens the keyboard only once the modal stands. */
+/** Android opens the keyboard only once the modal is open. */
 const ANDROID_FOCUS_DELAY_MS = 300;
 
 /** Looks up the delivery zone of a postal code; gives the text that says why there is none. */

@@ -20,7 +20,7 @@ export interface TolDeliveryAddress {
   shippingAreas?: ShippingArea[];
 }
 
-/** Where the online store delivers an address. */
+/** The delivery area of an address. */
 export interface ShippingArea {
   /** The area delivers now. */
   enabled: boolean;
@@ -42,7 +42,7 @@ export enum EPromotionalCodeId {
 /** Whether the online store delivers to the address now. */
 export const checkAddress = ({ shippingAreas }: TolDeliveryAddress) => shippingAreas?.[0]?.enabled === true;
 
-/** Whether the address lies in a delivery zone; one without a number of its own counts too. */
+/** Whether the address lies in a delivery zone. A zone with the id 0 counts too. */
 export const hasZone = ({ shippingAreas }: TolDeliveryAddress) => (shippingAreas?.[0]?.zone?.id ?? null) !== null;
 
 /** An address as the online store takes it in. */

@@ -21,7 +21,7 @@ function tick({ endBookingDate }: BookingEntity) {
   AppStore.dispatch(BookingSliceActions.setActualTimeToEndBooking({ time }));
 }
 
-/** Asks if the member is in the online store; elsewhere it waits until they come back there. */
+/** Only asks on the screens of the online store; elsewhere it waits until the member comes back there. */
 function offerRenewal() {
   const { actualBooking } = AppStore.getState().BookingReducer;
   if (!isBookingAvailableForRenovation(actualBooking) || !isRouteActive(EScreenConstants.STORE_IN_TAB_STACK)) return;

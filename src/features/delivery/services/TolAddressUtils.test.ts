@@ -67,7 +67,7 @@ describe("delivery addresses", () => {
     ["none, but a typed postal code", [zone(7, { enabled: false })], "341", "341", undefined, "false"],
     ["the first one with deliveries now", [zone(1, { enabled: false }), zone(2), zone(3)], "341", "2", 2, "true"],
     ["one outside all zones, then another", [zone(1, { zone: {} }), zone(2)], undefined, "2", 2, "true"],
-    ["one whose zone has no number", [zone(0)], undefined, "0", 0, "true"],
+    ["one whose zone has the id 0", [zone(0)], undefined, "0", 0, "true"],
     ["one whose zone says nothing more", [zone(4, { shippingZoneId: undefined })], undefined, "4", 4, "false"],
   ])("choose the zone: %s", async (_, list, idZone, zoneId, selected, allowsCodes) => {
     if (idZone) await SelectedPostalCode.saveIntoStorage({ idZone });
@@ -79,7 +79,7 @@ describe("delivery addresses", () => {
     expect(backend.callsTo(FLAGS)).toHaveLength(allowsCodes === "true" ? 1 : 0);
   });
 
-  it("allow no codes and no booking when the zone's settings cannot be read, which are loaded without a login", async () => {
+  it("allow no codes and no booking when the zone's settings, loaded without a login, cannot be read", async () => {
     await enter();
     backend.failNext(FLAGS, { status: 500 });
     await setUserSelectedAddress(user().deliveryAddresses);
@@ -116,7 +116,7 @@ describe("delivery addresses", () => {
     await seeAllowed(true);
   });
 
-  it("load the cart and the offers again when another one is selected", async () => {
+  it("give up the booked slot, and load cart and offers again, when another one is selected", async () => {
     await enter();
     const other = user().deliveryAddresses[1];
     const [{ id }] = backend.world.members;

@@ -43,7 +43,7 @@ function needCountryCode() {
   return countryCode;
 }
 
-/** Gives the new address where the store delivers to it already: an earlier try to add it may have failed after that. */
+/** Finds the new address if the store has it already: an earlier try may have added it, and only then failed. */
 async function findAdded(data: NewDeliveryAddress) {
   const loading = new TaskTolGetDeliveryAddress().makeCallWithTokenControl().catch(() => []);
   const addresses = await unlessMemberLeaves(within(SIDE_SERVICE_MS, loading));
@@ -80,9 +80,9 @@ const service = {
   getZonesFromZp: (zipCode: string) => new TaskTolGetDeliveryAddressByZipCode().makeSimplyCall(zipCode).catch(() => []),
 
   /**
-   * Has everything delivered to an address, and loads what depends on it. A booked slot, which was at the former address,
-   * is given up also when the store then refuses the new one. Rejects with "ERROR_NO_SELECCIONABLE" where there are no
-   * deliveries.
+   * Has everything delivered to an address, and loads what depends on it. A booked slot belongs to the former address,
+   * and is given up even if the store then refuses the new one. Rejects with "ERROR_NO_SELECCIONABLE" if there are no
+   * deliveries to the address.
    */
   async selectUserDeliveryAddress(address: TolDeliveryAddress) {
     if (!checkAddress(address)) throw "ERROR_NO_SELECCIONABLE";

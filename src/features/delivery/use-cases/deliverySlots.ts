@@ -32,7 +32,7 @@ export async function asUserBookingSomeScheduleHour(slotId: string, repositories
   AppStore.dispatch(BookingSliceActions.setActualBooking({ booking }));
 }
 
-/** Gives up the booking held, and gives it back to the caller. `deleteRemote` is false once an order has used it. */
+/** Gives up the booking held, and returns it. `deleteRemote` is false once an order has used it. */
 export async function asUserCancelMyBooking(deleteRemote = true, repositories = { bookingRepository }) {
   const booking = heldBooking();
   if (!booking) return undefined;

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     paddingRight: 15,
     gap: 12,
   },
-  // Cuts the bar round at the card's corners; cut by the card itself, the card's shadow would go too.
+  // Rounds the bar off at the card's corners. If the card did that itself, its shadow would be cut off too.
   edge: { ...StyleSheet.absoluteFill, borderRadius: 12, overflow: "hidden" },
   bar: { width: 5, height: "100%" },
   image: { borderRadius: 8, overflow: "hidden" },

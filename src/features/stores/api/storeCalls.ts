@@ -15,7 +15,7 @@ export const TaskGetStores = memberCall(() => get(ApiUrls.URL_SHOPS_LIST, undefi
   freshFor: DAY_MS,
 });
 
-/** Finds the store whose network has an address. The answer can be without a store, which is no failure. */
+/** Finds a store by an address in its network. The answer can be without a store, which is no failure. */
 export const TaskGetShopByIP = memberCall(
   ({ ip }: { ip: string }) => get<StoreByIpAnswer>(ApiUrls.URL_TURN_SHOP, { ip }),
   { token: false, kept: "never", takesRefusals: true },
@@ -26,7 +26,7 @@ export const TaskGetServicesShopGetAll = memberCall(
   { token: false, freshFor: DAY_MS },
 );
 
-/** Finds the store whose network has an address. Without one it fails with "NO_DATA". */
+/** Finds a store by an address in its network. Fails with "NO_DATA" if there is none. */
 export const TaskGetServicesShopGetById = memberCall(
   ({ ip }: { ip: string }) => get<ServicesShop[]>(ApiUrls.URL_SERVICES_SHOPS_GET_BY_IP(ip)),
   { token: false, kept: "never", failures: { 404: EServiceErrorCodes.NO_DATA } },

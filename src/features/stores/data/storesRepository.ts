@@ -32,6 +32,6 @@ const inUse = (sources: typeof datasources) =>
 /** The chain's supermarkets. */
 export const storesRepository = {
   getAllStores: (sources = datasources) => inUse(sources).getAllStores(),
-  /** Finds the store whose network has an address. */
+  /** Finds a store by an address in its network. */
   getStoreInfoByID: (ip: string, sources = datasources) => inUse(sources).getStoreInfoByID(ip),
 };

@@ -42,5 +42,5 @@ interface Answer<Data> {
 
 export type StoresAnswer = Answer<{ tiendas: StoreInfo[] }>;
 
-/** The store with a network address; empty where there is none. */
+/** The store found by an address in its network; empty if there is none. */
 export type StoreByIpAnswer = Answer<{ tienda: { id: string }[] }>;

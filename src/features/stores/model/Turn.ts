@@ -17,7 +17,7 @@ export interface TurnTicket {
   device: string;
 }
 
-/** What a push tells of a counter. */
+/** What a push notification says about a counter. */
 export interface TurnEvent {
   shopId: string;
   sectionId: string;
@@ -40,7 +40,7 @@ export interface Section {
   device?: string;
 }
 
-/** Numbers go up to 99 and begin again: an own one so far below the called one is still to come. */
+/** Numbers go up to 99 and begin again: a turn this far below the called number is still to come. */
 const AHEAD = 50;
 
 const numberOf = (ticket = "") => Number.parseInt(ticket.replace(/\D/g, ""), 10);

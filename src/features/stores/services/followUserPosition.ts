@@ -7,8 +7,8 @@ import { checkLocationPermission, type Position, requestLocationPermission, watc
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
 /**
- * Asks for permission until it is given or refused for good, and then reports each position, until the function
- * returned is called.
+ * Asks for permission, as often as the user agrees to be asked. Once it is given, reports each position until the
+ * function returned is called.
  */
 export function followUserPosition(onFix: (position: Position) => void) {
   let isOver = false;

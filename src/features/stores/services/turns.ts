@@ -23,8 +23,8 @@ const keepId = async (id: string) => keepIds([...(await idsWithTurns()), id]);
 export const currentDevice = async () => NotificationsUtils.getPlayerId() ?? (await getUniqueId());
 
 /**
- * The turns of this device, by the ids that took them, earlier ids too. An id that the service does not know is
- * missing. Rejects if the service cannot be asked for the present one.
+ * The turns of this device, by the ids that took them, earlier ids too. An id for which the service gives no proper
+ * answer is missing. Rejects if the call for the present id fails.
  */
 export async function loadTickets(): Promise<Map<string, TurnTicket[]>> {
   const kept = await idsWithTurns();
@@ -60,7 +60,7 @@ export async function takeTurn(device: string, shop: string, { id, branchId }: S
   }
   const { ticket_info } = await answer;
   if (!ticket_info) throw undefined;
-  // Stored again: a load of the turns meanwhile has found none for this id, and dropped it.
+  // Stored again: a load of the turns meanwhile may have found none for this id, and dropped it.
   await keepId(device);
   emit("TurnTaken");
   return Number(ticket_info.ticket_in_wait);

@@ -66,7 +66,7 @@ describe("the places of a postal code", () => {
     expect(form()).toMatchObject({ ...own, piso: "" });
   });
 
-  it("leave the typed code alone when the look-up fails, report it while the form is open, and can be asked for again", async () => {
+  it("can be asked for again when they fail to load, which is reported only while the form is open", async () => {
     const tell = jest.spyOn(DialogUtils, "showGeneralConnectionErrorModal").mockReturnValue();
     backend.failNext("GET /rest/app/callejero-cp", { status: 500, delayMs: 10 });
     const { form, unmount } = await renderForm();

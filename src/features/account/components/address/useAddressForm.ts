@@ -26,7 +26,7 @@ export type AddressFormStateV2 = ReturnType<typeof useAddressFormV2>;
 /** What the two forms for a member's address have in common. */
 export function useAddressForm() {
   const [{ fields, places }, setForm] = useState(emptyForm);
-  /** Counts the tries to load the places of one postal code. */
+  /** Goes up to load the places of the same postal code again. */
   const [attempt, setAttempt] = useState(0);
   const [streetTypesList, setStreetTypesList] = useState<StreetTypeEntry[]>([]);
   const { codigoPostal, tipoVia } = fields;
@@ -91,7 +91,7 @@ export function useAddressForm() {
       setStreetTypesList(data.tipo_vias);
     },
 
-    /** Town and province go with the old postal code. */
+    /** Also clears town and province, which belonged to the old postal code. */
     setcodigoPostal(text: string) {
       const codigoPostalError = text ? "" : TR(I18nConstants.TR_INTRODUCE_UN_CODIGO_POSTAL_VALIDO);
       const withoutErrors = text.length === WHOLE_CODE ? { poblacionError: "", provinciaError: "" } : {};

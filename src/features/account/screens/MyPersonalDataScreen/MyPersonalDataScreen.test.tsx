@@ -176,7 +176,7 @@ describe("the member's data", () => {
       expect(sentTo(NEW_UPDATE)).toEqual([]);
     });
 
-    it("can be edited before the online store has answered, whose late answer overwrites nothing", async () => {
+    it("can be edited before the online store has answered, and its late answer overwrites nothing", async () => {
       const phone = "Teléfono de contacto tienda online";
       const { letGo } = backend.holdNext(`GET ${STORE_USER}`);
       await edit();

@@ -40,7 +40,7 @@ describe("the filters of a product list", () => {
     expect(memberOrder()).toBe(12);
   });
 
-  it("select and clear all brands at once, and take over the brand picker's choice, leaving other values alone", async () => {
+  it("select or clear all brands at once, or take the brand picker's choice, and keep other values", async () => {
     const offer = { id: "En oferta", name: "En oferta", groupName: "filter.offer", value: "true" };
     const result = await open({ categories: "1110", selectedFilters: [offer] });
     expect(result.current.hasAllBrands).toBe(false);

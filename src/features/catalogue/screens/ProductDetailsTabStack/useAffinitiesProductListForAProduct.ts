@@ -9,7 +9,7 @@ import { VisualizationListProductAffinities } from "../../model/VisualizationLis
 import { openProductOfList } from "../../services/openCatalogue";
 import { asUserGetProductAffinitiesList } from "../../use-cases/asUserGetProductAffinitiesList";
 
-/** The delivery type of an address that tells none. */
+/** The delivery type for an address that has none. */
 const HOME_DELIVERY = "D";
 
 /** Products that go with another one. Only an address with a delivery zone has any. */

@@ -48,7 +48,7 @@ export function useProductDetailsController(props: ProductDetailScreenProps, isS
     return zone === zoneOfProduct ? undefined : findWanted(props.product.id);
   }
 
-  // An offer may turn out to be sold online after the page stands: its product then comes without a loading view.
+  // An offer may turn out to be sold online when its page is open already: its product then loads without a spinner.
   const found = findMissing();
   const [{ wanted, isLate }, setWanted] = useState({ wanted: found, isLate: false });
   if (found && !wanted) setWanted({ wanted: found, isLate: true });

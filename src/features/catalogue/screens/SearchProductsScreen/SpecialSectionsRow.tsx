@@ -15,7 +15,7 @@ import { RemotePicture } from "#/ui/widgets/RemotePicture";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { ESearchProductMode } from "./useSearchProductScreenController";
 
-/** How the online store calls the section of catalogue groups. */
+/** The name and the icon that the online store gives the section of catalogue groups. */
 export function searchSpecialSectionLiterals(configuration: PlindoMasterData, labels?: LabelTree) {
   const { title, iconUrl } = configuration.params?.general?.header?.panelLeft?.groups ?? {};
   return {

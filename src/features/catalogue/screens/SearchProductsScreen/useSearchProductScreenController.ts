@@ -48,7 +48,7 @@ const { ALL_PRODUCTS, NOW_CHEAPER, RUVIZI_MOMENTS } = ESearchProductMode;
 /** Shorter texts find too much. */
 const SHORTEST_SEARCH = 3;
 
-/** The text as far as it is worth searching for. */
+/** The text to search for; empty while it is too short. */
 export const getSearchText = (text: string) => (text.length < SHORTEST_SEARCH || !text.trim() ? "" : text);
 
 export const useTolMasterData = () => useAppSelector((state) => state.TolMasterDataReducer);
@@ -69,7 +69,7 @@ export function useSearchProductScreenController(params: SearchProductsParams) {
   });
   useEffect(() => open(), []);
 
-  /** Tells of the choice, and names the list that it leads to. */
+  /** Reports the choice to analytics, and gives the name of the list that it leads to. */
   function track(text: string, category?: ShoppingCategory): VisualizationListType | undefined {
     const { BUSQUEDA } = AnalyticsEvents;
     if (text) {

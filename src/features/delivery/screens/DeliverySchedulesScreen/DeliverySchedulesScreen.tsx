@@ -18,11 +18,11 @@ import { useDeliverySchedulesScreenController } from "./useDeliverySchedulesScre
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
     DeliverySchedulesScreen: Omit<DeliverySchedulesParams, "bookingEnabled"> & {
-      /** The slots can be seen and not chosen. */
+      /** The slots can be seen but not chosen. */
       onlyShowSchedules?: boolean;
       /** The slot chosen already. */
       deliveryScheduleSlotSelected?: DeliveryTimeSlot;
-      /** Takes the slot in place of the next order, and closes the screen. */
+      /** Gets the chosen slot, which is then not set for the next order. Has to close the screen itself. */
       onPressItem?: (slot: DeliveryTimeSlot) => void;
     };
   }

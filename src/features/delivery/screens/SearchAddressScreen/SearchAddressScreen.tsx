@@ -25,7 +25,7 @@ declare module "#/core/navigation/RootParamList" {
 const choose = ({ postalCode = "", streetName = "" }: Place) =>
   navigate(EScreenConstants.ADD_ADDRESS_SCREEN, { addressSelected: { zipCode: postalCode, street: streetName } });
 
-/** Finds a street by its name, or where the member stands. */
+/** Finds a street by its name, or by the member's position. */
 export function SearchAddressScreen({ navigation }: ScreenProps<"SearchAddressScreen">) {
   const [searchText, setSearchText] = useState("");
   const [addressFound, setAddressFound] = useState<Place[]>([]);

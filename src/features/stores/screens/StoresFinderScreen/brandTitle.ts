@@ -8,7 +8,7 @@ const TITLES = {
   [EEnsena.RUVIZI_BASIC]: I18nConstants.TR_RUVIZI_BASIC,
 };
 
-/** How the store's kind is called; nothing for a kind that the app does not know. */
+/** The name of the store's brand; empty for a brand that the app does not know. */
 export function brandTitle(store?: StoreInfo) {
   const brand = store ? store.id_ensena : EEnsena.RUVIZI;
   return brand in TITLES ? TR(TITLES[brand as EEnsena]) : "";

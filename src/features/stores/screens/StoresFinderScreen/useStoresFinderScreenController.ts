@@ -41,7 +41,7 @@ export function useStoresFinderScreenController(navigation: RouteHandle) {
     centersNextFix.current = false;
   });
   useEffect(() => {
-    // Only after the stores have loaded, or the message that they could not.
+    // Only after the stores, or the message that they could not be loaded.
     if (!isLoading) return followUserPosition((position) => onFix(position));
   }, [isLoading]);
 

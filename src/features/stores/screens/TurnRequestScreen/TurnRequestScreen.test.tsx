@@ -12,7 +12,7 @@ jest.mock("#/core/analytics/TargetOneManthan");
 describe("the counters", () => {
   const backend = useDevBackend();
 
-  it("offer no second turn while the first one is still to show", async () => {
+  it("offer no second turn until they show the first one", async () => {
     jest.spyOn(network, "getIpAddress").mockResolvedValue(BuildConfig.BROWSER_WIFI_ADDRESS);
     NetworkUtils._netState = { type: "wifi", isConnected: true };
     renderRoutes({ TurnRequestScreen }, { ConfirmTurnModal, InfoTurnModal });

@@ -34,7 +34,7 @@ const branchOf = (id: string | number) => String(id).padStart(4, "0");
 
 async function askForNotifications() {
   const permission = await checkNotificationPermission().catch(() => undefined);
-  // "unavailable" is a browser, which gets no notifications anyway.
+  // "unavailable": notifications can never come, as in a browser.
   if (permission !== "granted" && permission !== "unavailable") navigate(EModalConstants.ACTIVATE_NOTIFICATIONS_MODAL);
 }
 
@@ -105,7 +105,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
 
   const open = useEffectEvent(getShop);
   const showTaken = useEffectEvent(() => {
-    // Until the turn shows, its counter would give another one.
+    // Until the turn shows, its counter would offer another one.
     setLoading(true);
     getTicketsInfo();
   });
@@ -125,7 +125,7 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
         if (lastState === "background" && state === "active") open();
         lastState = state;
       }),
-      // For example when the dialog has closed that takes a turn or gives it back.
+      // For example when the dialog that takes a turn, or gives it back, has closed.
       navigation.addListener("focus", () => refresh()),
     ];
     open();
