@@ -48,7 +48,7 @@ export interface BannerContentAnswer {
     mktCode?: string | null;
     bundle?: string | null;
     product?: Id | null;
-    /** Ignored unless they are texts. */
+    /** The landing and the category are ignored unless they are texts. */
     landing?: unknown;
     category?: unknown;
     externalUrl?: string | null;

@@ -21,7 +21,7 @@ export type BannerCarouselProps = {
   bannerImageStyle?: StyleProp<ImageStyle>;
   pagination?: {
     paginationContainerStyle?: StyleProp<ViewStyle>;
-    /** Height of what stands in the place of the dots. */
+    /** The free height below a single banner, which has no dots. */
     notDotSeparation?: number;
   };
 };

@@ -6,7 +6,7 @@ import { BannerSlider } from "./BannerSlider";
 
 const SIDES = 20;
 
-/** The banners of both homes. The next and the last one show a little at the screen's edges. */
+/** The banners of both homes. The next and the previous one show a little at the screen's edges. */
 export function HomeBannerSection() {
   const { width, height } = useAppSize();
   const groups = useHomeBanners()?.components;
@@ -16,7 +16,7 @@ export function HomeBannerSection() {
       <BannerSlider
         bannerGroup={groups}
         containerStyle={{ height: frameHeight, marginBottom: -5 }}
-        // As wide as a tablet, the pictures would lose their words.
+        // At the full width of a tablet the pictures would be cropped, and lose their words.
         carouselConfigProps={{ itemWidth: Math.min(width - SIDES, frameHeight * 3), sliderWidth: width }}
         imageStyle={styles.picture}
       />

@@ -24,7 +24,7 @@ const loads = {
   [LANDING_APP_GRID]: (id: Id) => asUserGetLandingBanner(String(id)),
 };
 
-/** A place of the content service, and what its list shows. */
+/** Which banners to load: their place, and the id of the category, group or landing that is listed there. */
 type Question = [place: keyof typeof loads, id: Id];
 
 const placeOfType: Record<number, Question[0]> = {

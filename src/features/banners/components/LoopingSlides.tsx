@@ -122,7 +122,7 @@ export function LoopingSlides({ count, itemWidth, sliderWidth, renderSlide, onSh
         return (
           <View
             key={place}
-            // For a browser the visible edge of a neighbour is enough, so scroll to it by hand.
+            // A browser does not scroll to a neighbour whose edge is visible already.
             onFocus={({ target }) => isFocusedByKey(target) && goTo(place, !isStill)}
             style={[snappingSlide, { width: itemWidth }]}
             aria-hidden={isCopy}

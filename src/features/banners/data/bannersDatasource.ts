@@ -36,7 +36,7 @@ const getSegments = oneAtATimeForMember(async () => {
   return userId && known.segments;
 });
 
-/** That login tells the zone as well. */
+/** For whom the banners are. The zone is read last, as the login for the segments may have stored it. */
 async function getAudience() {
   const login = isUserLogged();
   const userSegments = login ? await within(SIDE_SERVICE_MS, getSegments()) : "";

@@ -3,7 +3,6 @@ import { bannersDatasource } from "./bannersDatasource";
 
 const sources = { bannersDatasource };
 
-/** What use cases know of the banners. */
 export const bannersRepository = {
   getHomeBanner: ({ bannersDatasource } = sources) => bannersDatasource.getHomeBanner(),
   getStoreBanner: ({ bannersDatasource } = sources) => bannersDatasource.getStoreBanner(),

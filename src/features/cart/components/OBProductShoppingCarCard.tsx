@@ -53,7 +53,7 @@ function openNotes(product: CartProduct) {
 
 type Props = { product: TolShoppingCartLine; onPress?: (line: TolShoppingCartLine) => void };
 
-/** A line of the cart. It goes as soon as nothing of its product is left. */
+/** A line of the cart. It disappears as soon as its quantity is 0. */
 export function OBProductShoppingCarCard({ product: line, onPress }: Props) {
   const { product, prices } = line;
   const { productData, media } = product;

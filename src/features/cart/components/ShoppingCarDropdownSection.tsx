@@ -12,7 +12,7 @@ type Props = {
   hideBottomSafeArea?: boolean;
 };
 
-/** The totals below a cart. They go with its last product, before the online store answers. */
+/** The totals below a cart. They disappear with its last product, before the online store answers. */
 export function ShoppingCarDropdownSection({ pressTotalButton, ...panel }: Props) {
   if (!useHaveProductsInShoppingCar()) return null;
   return (

@@ -70,7 +70,7 @@ export function ShoppingCarSectionList({
   const notPurchasableAmount = useNotPurchasableProductsAmount();
   const sections = useSelectedProductsFormattedForWorkInSectionList();
   const hasProducts = useHaveProductsInShoppingCar();
-  // The first product shows once the store has it.
+  // The first product of a cart is listed only once the store has it. Until then the list shows that it is loading.
   const isFirstGoing = !useSelectedProducts()?.productsData?.products?.length && hasProducts;
   const entries: Entry[] = sections?.flatMap((section) => [section, ...section.data]) ?? [];
 

@@ -18,7 +18,7 @@ export function useIsCouponApplied(id?: Id) {
 export const useEnabledPromotionalCodes = () =>
   useAppSelector((state) => state.TolUserDataReducer.canAddPromotionalCodeState !== "false");
 
-/** The promotional codes that are applied to the cart. Their coupons are shown nowhere else. */
+/** The promotional codes that are applied to the cart: those of its coupons that are shown nowhere else. */
 export function useUserPromotionalCodeApplied() {
   const applied = useAppliedCoupons() ?? [];
   const coupons = useAppSelector((state) => state.CouponsReducer.allTolCoupons);

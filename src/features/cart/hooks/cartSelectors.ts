@@ -50,6 +50,6 @@ export function usePromotionDiscountsLoteAdded(): TolProductPromotion[] {
   ].filter((bundle) => !!bundle);
 }
 
-/** Delivery slots can be booked where the member has their address. */
+/** Whether delivery slots can be booked for the member's address. */
 export const useUserCanBookingShoppingSlot = () =>
   useAppSelector((state) => state.TolUserDataReducer.canBookingShoppingSlot);

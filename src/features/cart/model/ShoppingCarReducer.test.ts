@@ -17,7 +17,7 @@ const run = (...actions: Parameters<typeof ShoppingCarReducer>[1][]) =>
   actions.reduce(ShoppingCarReducer, ShoppingCarReducerInitialState);
 
 it.each([
-  ["a cart's own", [], 2, "ripe"],
+  ["the cart's quantity and notes", [], 2, "ripe"],
   [
     "a changed quantity with the notes as they were",
     [Actions.onChangeLocalQuantity({ product, quantity: 3 })],
@@ -35,7 +35,7 @@ it.each([
     "ripe",
   ],
   [
-    "the store's again after a failed change",
+    "the store's quantity again after a failed change",
     [Actions.onChangeLocalQuantity({ product, quantity: 0 }), Actions.onRestoreShoppingCardInfo()],
     2,
     "ripe",

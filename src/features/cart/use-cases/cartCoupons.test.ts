@@ -23,7 +23,7 @@ const [WELCOME, FIVE_PERCENT] = [62001, 62002];
 describe("the coupons of the cart", () => {
   const backend = useDevBackend();
   const cart = () => AppStore.getState().ShoppingCarReducer;
-  /** Of the two above. */
+  /** Which of the two are applied. */
   const applied = () =>
     [WELCOME, FIVE_PERCENT].filter((id) =>
       cart().selectedProducts?.appliedPromotions?.some(({ couponId }) => couponId === id),

@@ -32,7 +32,7 @@ export function CategoriesButton(tile: TileProps) {
   );
 }
 
-/** Offers what the member bought last for the cart. */
+/** Offers to add the products of the last purchase to the cart. */
 async function buyAgain() {
   if (!isUserLogged()) return navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
   await whileLoading(async () => {

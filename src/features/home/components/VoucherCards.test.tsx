@@ -27,9 +27,9 @@ describe("the last voucher", () => {
   };
 
   it.each<[string, UserChequeEntity | null, boolean, string[]]>([
-    ["nothing", null, false, ["¡Te lo acumulamos!"]],
-    ["1 €", voucher({ totalAmount: 1 }), false, ["¡Te lo acumulamos!"]],
-    ["more than 1 €", voucher({ totalAmount: 1.01 }), false, ["1,01 €"]],
+    ["that there is none, as it was too small", null, false, ["¡Te lo acumulamos!"]],
+    ["that 1 € is carried over", voucher({ totalAmount: 1 }), false, ["¡Te lo acumulamos!"]],
+    ["an amount above 1 €", voucher({ totalAmount: 1.01 }), false, ["1,01 €"]],
     ["that it was spent", voucher({ totalAmount: 5, isRedeemed: true }), false, ["Canjeado", "5,00 €"]],
     ["that it is being worked out", voucher({ totalAmount: 5 }), true, ["En proceso..."]],
   ])("shows %s", (_, cheque, isProcessing, texts) => {

@@ -27,7 +27,7 @@ const LIMIT_MS = 1000;
 /** Whom the stored home is for. It holds for one version of the app only, as the next one may know other records. */
 const owner = () => `${BuildConfig.APP_BUNDLE_VERSION_NAME} ${memberCode()}`;
 
-/** Stores what the home shows on the device. */
+/** Stores on the device what the home shows. */
 export async function keepLastHome() {
   const { BannersReducer, MisFavoritosReducer, CouponsReducer } = AppStore.getState();
   const home: LastHome = {

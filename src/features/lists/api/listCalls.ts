@@ -20,7 +20,7 @@ function needCategories(details: ShoppingListDetails) {
 export const TaskGetUserShoppingList = storeCall(() => get(url(), undefined, needList<ShoppingList>));
 
 export type NewShoppingList = {
-  /** As typed: the store decides. */
+  /** As typed: the store decides whether it is valid. */
   name: string;
   products: Omit<NewListLine, "trackingFields">[];
   remarks: string;

@@ -68,7 +68,7 @@ export const MenuRowRemoveShoppingList = (
   };
 };
 
-/** Offers to add the list's products to the cart, but for those that the store lacks or the member has at home. */
+/** Offers to add the list's products to the cart, but for those that the member has at home. */
 export const MenuRowAddToShoppingCar = (list: ShoppingList, start: Step, end: Step): PopupMenuButton => ({
   text: TR(I18nConstants.TR_ANYADIR_AL_CARRITO),
   async onPress() {

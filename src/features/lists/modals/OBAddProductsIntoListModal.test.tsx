@@ -95,7 +95,7 @@ describe("many products at once", () => {
   it.each([
     ["without a delivery zone", 0, {}, SET_POSTAL_CODE_MODAL, 0],
     ["refused by the store", ZONE, { status: 500 }, TEXT_MODAL, 1],
-  ])("%s lead to an explanation", async (_, zone, failure, next, calls) => {
+  ])("%s are not added, and another dialog opens", async (_, zone, failure, next, calls) => {
     await open({ products: [{ id: rice, quantity: 1 }] }, zone);
     backend.failNext(ADD, failure);
     await press("Añadir al carrito");

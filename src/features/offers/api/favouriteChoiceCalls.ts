@@ -48,7 +48,7 @@ export interface ProductFamily {
   descripcion_va: string;
 }
 
-/** Loads the period of choice for the sales of a day. */
+/** Loads the selection period whose discounts apply on a day. */
 export const TaskGetAppSeleccionFavoritosPeriodo = memberCall(
   (fecha: string) => get<{ data?: SelectionPeriod[] }>(ApiUrls.URL_APP_SELECCION_FAVORITOS_PERIODO(), { fecha }),
   { kept: "never" },

@@ -10,13 +10,13 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import type { FavoriteProduct } from "../model/FavoriteSelection";
 import { FavoritesService } from "../services/FavoritesService";
 
-/** Whether no more favourites can be chosen. The service says so by a text in the app's language. */
+/** Whether a choice failed as no more favourites can be chosen: the call then rejects with this text. */
 export const isLimitReached = (failure: unknown) =>
   failure === TR(I18nConstants.TR_HAS_ALCANZADO_EL_LIMITE_DE_PRODUCTOS_FAVORITOS);
 
 type Props = {
   product: FavoriteProduct;
-  /** Called with every change that has failed, despite the name. */
+  /** Despite its name, called with the reason whenever a change fails. */
   onMaxFavoritesReached?: (failure: unknown) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -32,6 +32,6 @@ interface Worker {
   apellido2?: string;
 }
 
-/** Whom a coupon for a worker of the chain belongs to: their codes begin alike. */
+/** The worker of the chain that a coupon is for. The codes of such coupons all begin alike. */
 export const workerOf = (code: string, { cod_tra = "", nombre = "", apellido1 = "", apellido2 = "" }: Worker) =>
   code.startsWith("2991") ? { code: cod_tra, name: [nombre, apellido1, apellido2].join(" ") } : undefined;

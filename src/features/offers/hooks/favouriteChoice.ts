@@ -4,7 +4,7 @@ import { useAppSelector } from "#/core/state/AppStore";
 export const useSelectionPeriodInfo = () => useAppSelector((state) => state.MisFavoritosReducer.selectionPeriodInfo);
 export const useFavoritesSelectionPreriodInfo = useSelectionPeriodInfo;
 
-/** What the member has chosen for next month. */
+/** The products that the member has chosen as their next favourites. */
 export const useNextMouthSelectedFavorites = () =>
   useAppSelector((state) => state.SelectFavoritesReducer.actualProductsSelected);
 

@@ -26,7 +26,7 @@ function openProducts({ products = [], name, source }: CouponEntity) {
   });
 }
 
-/** What a press on a coupon's button does: it shows the coupon's products, or puts the coupon into the cart or out. */
+/** What a press on a coupon's button does: it shows the coupon's products, or applies the coupon or takes it back. */
 export function useCouponAction(coupon?: CouponEntity) {
   const [isLoading, setIsLoading] = useState(false);
   const isApplied = useIsCouponApplied(coupon?.id);

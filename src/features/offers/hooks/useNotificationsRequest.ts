@@ -14,7 +14,7 @@ async function request(body: string) {
   if (!notificationsEnabled) navigate(EModalConstants.NOTIFICATIONS_REQUEST_DECISION_MODAL, { body });
 }
 
-/** Offers notifications when a screen is first shown: once a month, whichever screen it is. */
+/** Offers to turn notifications on when a screen is first shown: once a month, whichever screen it is. */
 export function useNotificationsRequest(body: string, isShown = true) {
   const ask = useEffectEvent(() => request(body).catch(() => {}));
   useEffect(() => {

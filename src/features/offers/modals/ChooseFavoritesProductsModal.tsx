@@ -19,7 +19,7 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-/** Invites the member to choose next month's favourite products. */
+/** Invites the member to choose their next favourite products. */
 export class ChooseFavoritesProductsModal extends OBBaseModal<"ChooseFavoritesProductsModal"> {
   override backHandler = () => false;
 

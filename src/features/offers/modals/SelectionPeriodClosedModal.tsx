@@ -4,7 +4,7 @@ import { TR } from "#/i18n/TR";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
 import { AppFonts } from "#/ui/theme/AppFonts";
 
-/** Says that next month's favourites cannot be chosen yet. */
+/** Says that the next favourites cannot be chosen yet. */
 export class SelectionPeriodClosedModal extends OBBaseModal<"SelectionPeriodClosedModal"> {
   override renderContent() {
     return (

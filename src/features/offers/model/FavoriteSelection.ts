@@ -1,6 +1,6 @@
 import type { Id } from "#/core/model/Id";
 
-// Next month's favourite products, in the form of the favourites service.
+// The choice of the next favourite products, in the form of the favourites service.
 
 interface SalePeriod {
   start: string;

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import type { FavoriteCategory, FavoriteProduct } from "./FavoriteSelection";
 
-/** The choice of next month's favourite products. */
+/** The choice of the member's next favourite products. */
 interface SelectFavoritesState {
   productsThatCanBeSelected: FavoriteProduct[];
   /** Those of them that are favourites. */

@@ -117,7 +117,7 @@ describe("the choice of favourites", () => {
     });
   });
 
-  it("asks for the next period and the one before, also when the next month is shorter", async () => {
+  it("asks for the next period and the one before, also on the last day of a long month", async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 31, 12), advanceTimers: true });
     await startSession(backend, { onNewService: true });
     await FavoritesService.checkFavoritesPeriod();

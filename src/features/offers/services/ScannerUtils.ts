@@ -12,7 +12,7 @@ const RELOAD_PAUSE_MS = 200;
 
 /** Acts on what the scanner has read, or a link that could have been scanned. */
 export const ScannerUtils = {
-  /** Takes the coupon's code out of a link such as "…/qr/?code=DESAYUNO". Rejects without a value when there is none. */
+  /** Gives the member the coupon of a link such as "…/qr/?code=DESAYUNO". Rejects without a value if it has no code. */
   async readQRCode(text: string): Promise<string> {
     const [, code] = /qr\/\?code=(.*)/s.exec(text) ?? /qr\?code=(.*)/s.exec(text) ?? [];
     return code ? ScannerUtils.addQR(code) : Promise.reject();

@@ -50,7 +50,7 @@ it.each([
     IC_PERCENTAGE_ORANGE,
     { text: "- 10 %", color: BLUE_00A1CF },
   ],
-])("marks %s, but not in the detail", (_, coupons, favourites, image, label) => {
+])("marks %s on the product's card, but not on its page", (_, coupons, favourites, image, label) => {
   expect(badgeOf(product(), coupons, favourites)).toEqual({ image, label });
   expect(badgeOf(product(), coupons, favourites, false)).toEqual({});
 });

@@ -8,7 +8,7 @@ import {
 } from "#/features/catalogue/model/VisualizationListType";
 import { type CouponEntity, ECouponGroup } from "../model/CouponEntity";
 
-/** Opens an offer among the others of its list. `listType` names another list than the one of its kind. */
+/** Opens an offer among the others of its list. `listType` replaces that of the offer's kind. */
 export function openOffer(offer: CouponEntity, list: CouponEntity[], listType?: VisualizationListType) {
   const isFavourite = offer.source === ECouponGroup.FAVOURITES;
   const ListType = isFavourite ? VisualizationListTypeFavourites : VisualizationListTypeOffers;

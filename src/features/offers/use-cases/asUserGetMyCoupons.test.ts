@@ -121,7 +121,7 @@ describe("the online store's coupons", () => {
   const load = () => new TaskTOLGetUserCoupons().makeCallWithTokenControl();
   const updates = () => backend.callsTo(STORE_COUPONS).map(({ query }) => query.get("forceUpdate"));
 
-  it("are loaded at most every ten seconds, and reused meanwhile", async () => {
+  it("are brought up to date at most every ten seconds, and reused meanwhile", async () => {
     await load();
     await load();
     await asUserGetMyCoupons();
@@ -135,7 +135,7 @@ describe("the online store's coupons", () => {
     { before: "none", meanwhile: "none", isJoined: [false, true] },
     { before: "joined ones", meanwhile: "none", isJoined: [true, true] },
     { before: "none", meanwhile: "another answer", isJoined: [false, false] },
-  ])("are added to the member's when they arrive late: $before before, $meanwhile meanwhile", async (given) => {
+  ])("are added late, unless newer ones have come: $before before, $meanwhile meanwhile", async (given) => {
     const isJoined = () => Object.values(state().coupons).some(({ isOnlineAvailable }) => isOnlineAvailable);
     const forget = () => AppStore.dispatch(CouponsSliceActions.addCoupons({ coupons: {} }));
     await asUserGetMyCoupons();

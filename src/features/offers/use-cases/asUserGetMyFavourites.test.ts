@@ -88,7 +88,7 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
     expect(others).toEqual([]);
   });
 
-  it("do without the online store, and leave out offers of an unknown kind", async () => {
+  it("do without the online store, and cope with a discount of an unknown kind", async () => {
     backend.failNext(call, { status: 200, body: expected.body("?") });
     const offers = Object.values(await asUserGetMyFavourites());
     expect(offers.map((offer) => offer.import.type)).toEqual(expected.ofUnknownKind);

@@ -17,7 +17,7 @@ function canChooseMore() {
   return editable === true && current_favourites < max_favourites;
 }
 
-/** Invites a member who can still choose favourites for next month, once a day. */
+/** Invites a member who can still choose their next favourites, once a day. */
 export async function openChooseFavoritesProductsModalIfNeeded(): Promise<void> {
   if (!isUserLogged() || wasShownToday() || !canChooseMore() || !checkUserPermission(undefined, false)) return;
   await new Promise<void>((onClose) => navigate(EModalConstants.CHOOSE_FAVORITES_PRODUCTS_MODAL, { onClose }));

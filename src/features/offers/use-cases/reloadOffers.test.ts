@@ -12,7 +12,7 @@ describe("offers for another zone or language", () => {
   const backend = useDevBackend();
   const coupons = () => Object.keys(AppStore.getState().CouponsReducer.coupons);
 
-  it("do not replace the next member's when they arrive late", async () => {
+  it("do not remove the next member's when they arrive late", async () => {
     await startSession(backend);
     const { letGo } = backend.holdNext(OFFERS, { times: 3 });
     const late = reloadOffers({ isOtherZone: true });

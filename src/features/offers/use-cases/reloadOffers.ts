@@ -7,8 +7,8 @@ import { asUserGetMyCoupons } from "./asUserGetMyCoupons";
 import { asUserGetMyFavourites } from "./asUserGetMyFavourites";
 
 /**
- * Loads the offers again, which depend on the delivery zone and the language. Never fails. In another zone the old
- * offers are not valid: they are removed if the new ones cannot be loaded.
+ * Loads the offers and banners again, which depend on the delivery zone and the language. Never fails. In another zone
+ * the old offers are not valid: they are removed if the new ones cannot be loaded.
  */
 export async function reloadOffers({ isOtherZone = false } = {}): Promise<void> {
   const drop = (offers: () => void) => (failure: unknown) => {

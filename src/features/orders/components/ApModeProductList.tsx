@@ -4,7 +4,7 @@ import { ApFloatingButton } from "#/features/catalogue/components/ApFloatingButt
 import { NewProductList } from "#/features/catalogue/components/NewProductList";
 import type { ProductListController } from "#/features/catalogue/hooks/useProductListController";
 
-/** The products that can be added to a placed order, with that order above them and the way on below. */
+/** The products that can be added to a placed order, with that order above them and the button to go on below. */
 export const ApModeProductList = ({ listController }: { listController: ProductListController }) => (
   <>
     <AddProductsToMyShoppingStateCard style={styles.card} />

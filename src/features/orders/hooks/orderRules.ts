@@ -5,7 +5,7 @@ import type { MyShoppingOrder } from "../model/MyShoppingOrder";
 export const useMyShoppingIsInFuture = (order?: MyShoppingOrder) =>
   Boolean(order) && dayjs(order?.delivery.date).isAfter(dayjs());
 
-/** Whether the order can still be changed. Not if its list of deliveries is missing; with an empty list it can. */
+/** Whether the order can still be changed. Its list of deliveries has to be empty; without a list it cannot. */
 export const useMyShoppingIsModifiable = (order?: MyShoppingOrder) =>
   useMyShoppingIsInFuture(order) &&
   order?.order.editEnabled === true &&

@@ -7,8 +7,8 @@ import type { OrdersOfYear } from "./OrdersByYear";
 const MONTHS = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 
 /**
- * Groups orders by year and month, the newest first. Months without orders are there too, back to the oldest order; years
- * without orders are not. An order that came twice, as it moved on to the next page, shows once.
+ * Groups orders by year and month, the newest first. Months without orders are there too, back to the oldest order;
+ * years without orders are not. An order that came twice, as it moved on to the next page, shows once.
  */
 export function transformData(orders: MyShoppingOrder[]): OrdersOfYear[] {
   const now = dayjs();

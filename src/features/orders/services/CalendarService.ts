@@ -40,7 +40,7 @@ export const CalendarService = { getInstance: () => service };
 /** The day is written "DD/MM/YYYY", its hours "HH:mm". */
 type DeliverySlot = { address?: string; day?: string; startHour?: string; endHour?: string };
 
-/** Puts a delivery into the device's calendar. Nobody hears of a failure. */
+/** Puts a delivery into the device's calendar. Failures are not reported. */
 export async function addSlotToCalendar({ address, day, startHour, endHour }: DeliverySlot) {
   const at = (hour?: string) => dayjs(`${hour} ${day}`, `HH:mm ${DateFormats.DD__MM__YYYY}`).toISOString();
   try {

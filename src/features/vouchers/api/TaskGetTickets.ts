@@ -11,7 +11,7 @@ type Search = {
   filter?: TicketsFilter;
 };
 
-/** Finds receipts of the member: the first ones, the service's order. */
+/** Finds the member's receipts: only the first page, in the service's order. */
 export const TaskGetTickets = memberCall(
   ({ Password, filter = {} }: Search) =>
     post<{ Tickets: NmtTicket[] }>(ApiUrls.URL_GET_TICKETS, {

@@ -24,7 +24,7 @@ type Props = {
   showCodeTextStyle?: StyleProp<TextStyle>;
 };
 
-/** The code with which a voucher is spent at the till. Members who get vouchers by post do not need it. */
+/** The code with which a voucher is spent at the till. Members who get vouchers by post see how to change that. */
 export function ChequeShortCodeBox({ cheque: given, style, showCodeTextStyle }: Props) {
   const lastCheque = useLastCheque();
   const isByPost = useUserCanalCode() === EChanelCode.ORDINARY;

@@ -19,7 +19,7 @@ type RowProps = {
   children?: ReactNode;
 };
 
-/** A card that shows a state by the colours at its left edge and over it. */
+/** A card that shows a state by the colour of its left edge and by its tint. */
 export function MarkedRow({ overlayColor, lineColor, style, children }: RowProps) {
   return (
     <View style={[styles.card, style]}>

@@ -17,7 +17,7 @@ import { Touchable } from "#/ui/widgets/Touchable";
 import { useHaveShoppingCarError, useSelectedProducts } from "../../hooks/cartSelectors";
 import { refreshShoppingCart } from "../../services/storedCart";
 
-/** What the cart shows without products: the way to the delivery schedules, or to a cart that did not load. */
+/** What the cart shows without products: the way to the delivery schedules, and after a failed load a retry. */
 export function ShoppingCarEmptyListSection({ isCartComing }: { isCartComing: boolean }) {
   const hasError = useHaveShoppingCarError();
   const address = useSelectedAddress();

@@ -64,7 +64,7 @@ describe("the cart's screen", () => {
         updateProductInfo(await new TaskGetProductById().makeCallWithTokenControl({ id }), 1);
       },
     ],
-  ])("calls nothing empty while %s on the way", async (_, call, begin) => {
+  ])("does not call the cart empty while %s on the way", async (_, call, begin) => {
     const { hasCome, letGo } = backend.holdNext(call);
     await begin();
     render();
@@ -112,7 +112,7 @@ describe("the cart's screen", () => {
     expect([isRouteActive("ShoppingCarScreen"), lines()]).toEqual([true, []]);
   });
 
-  it.each([undefined, { productId: 1 }])("closes the note of a product not in the cart", async (params) => {
+  it.each([undefined, { productId: 1 }])("closes the note when its product cannot be found", async (params) => {
     await open();
     act(() => navigate("OBAddProductNotesModal", params));
     await waitFor(() => expect(isRouteActive("ShoppingCarScreen")).toBe(true));

@@ -47,7 +47,7 @@ export function useStoreMainShowcaseScreenController() {
     }
     asUserGetStoreBanners();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another order or address shows other products and deliveries
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another order or address shows other products
   useEffect(() => load(), [orderId, address?.id, delivery.shippingZoneId]);
 
   const followOrders = useEffectEvent((orders?: OrderEntity[]) => void delivery.getRequiredData(orders));

@@ -13,7 +13,7 @@ import { ListDetailsScreen } from "./ListDetailsScreen";
 const Page = () => null;
 const { MY_SHOPPING_LISTS_SCREEN } = EScreenConstants;
 
-describe("an open list on a slow line", () => {
+describe("an open list on a slow connection", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();
 

@@ -38,7 +38,7 @@ function createList() {
 
 const searchProducts = () => navigatePush(EScreenConstants.SEARCH_PRODUCTS_SCREEN, searchForList);
 
-/** The member's quick list and named lists. Neither load waits for the other, and another language needs none. */
+/** The member's quick list and named lists. A change of language draws them again without loading them. */
 export function MyShoppingListsScreen() {
   const quickList = useLoad(
     TOLSmartListServices.getInstance().getDefaultList,
@@ -82,7 +82,7 @@ function Lists({ isLoading, isRefreshing, hasFailed, refresh }: Props) {
             <Text accessibilityRole="header" style={textStyles.pageHeading}>
               {TR(I18nConstants.TR_MIS_LISTAS_DE_LA_COMPRA)}
             </Text>
-            {/* Lists that stand already do not move under the finger. */}
+            {/* Above lists that are there already it shows at once, or it would push them down later. */}
             {(!isLoading || shoppingLists.length > 0) && <SmartListHeader />}
           </View>
         }

@@ -23,7 +23,7 @@ export function useSelectListController(
   /** The lists that the member has ticked or unticked. The others show whether they hold the product. */
   const [choices, setChoices] = useState<Record<Id, boolean | undefined>>({});
   const [isSaving, setIsSaving] = useState(false);
-  /** Set after a failed call, which may have reached the store all the same. */
+  /** Set from the first try on: if that fails, its calls may have reached the store all the same. */
   const isInDoubt = useRef(false);
 
   const { isLoading, isRefreshing, reload } = useLoad(

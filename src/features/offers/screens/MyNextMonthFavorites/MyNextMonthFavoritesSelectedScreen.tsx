@@ -19,7 +19,7 @@ import {
 } from "../../hooks/favouriteChoice";
 import { FavoritesService } from "../../services/FavoritesService";
 
-/** What the member has chosen for next month. */
+/** The products that the member has chosen as their next favourites. */
 export function MyNextMonthFavoritesSelectedScreen() {
   const { onPressSelectMoreProducts, ...chosen } = useMyNextMonthFavoritesSelectedController();
   return (

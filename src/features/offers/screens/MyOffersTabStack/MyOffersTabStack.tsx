@@ -77,7 +77,7 @@ function useFirstOffers(showCoupons: () => void) {
   const hasFavourites = useFavoritesList().length > 0;
   const [isCovered, setIsCovered] = useState(!hasFavourites);
   const [firstLoad, setFirstLoad] = useState<ContextType<typeof FirstOffers>>("coming");
-  // Opening a tab by its name, or by the tab bar below, brings new parameters.
+  // New parameters mean that somebody has opened a tab meanwhile. That tab then stays.
   const { params } = useRoute();
   const firstParams = useRef(params);
 

@@ -105,7 +105,7 @@ function MyShoppingDetailsPopupMenu({ order, orderDetails, onUpdateOrder }: Menu
   return <OBAppPopupMenu buttons={buttons} onPressTrigger={onPressTrigger} triggerWrapper={styles.trigger} />;
 }
 
-/** Offers all lines again; whoever adds them to the cart tells which of them the store lacks. */
+/** Offers to add all products to the cart. The modal then names those that the delivery zone does not have. */
 function buyAgain(categories: Categories) {
   if (!categories) return;
   const lines = categories.flatMap(({ products = [] }) => products);

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   modifiable: { backgroundColor: AppColors.ORANGE_FFEDD7 },
   row: { minHeight: 46, flexDirection: "row", alignItems: "center" },
   texts: { flex: 1 },
-  // The dots stand in the middle of what takes the touch.
+  // The touch area of the menu's dots is wider than they are.
   menu: { marginRight: -7 },
   id: { ...textStyles.rowLabel, color: AppColors.ORANGE_F8951D },
   amount: { ...textStyles.toolbarTitle, marginRight: 7 },

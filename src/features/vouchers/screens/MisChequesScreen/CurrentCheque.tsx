@@ -11,7 +11,7 @@ import { VoucherCard } from "../../components/VoucherCard";
 import { SMALLEST_VOUCHER, useChequesReducer } from "../../hooks/vouchers";
 import { expirationText, inEurosOrDashes, redemptionText } from "../../services/voucherTexts";
 
-/** Smaller amounts are added to the next voucher. */
+/** Smaller amounts are added to the next voucher. The text that says so speaks of 2 €. */
 const LEAST_AMOUNT = 1;
 
 function openGrowthPart() {

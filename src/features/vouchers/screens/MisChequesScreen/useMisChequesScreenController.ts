@@ -29,7 +29,7 @@ export function useMisChequesScreenController(openAppRating = false) {
     () => loadVouchers().finally(endChequesLoading),
     "",
     DialogUtils.showGeneralConnectionErrorModal,
-    // Not when the member is to rate the app: that comes with the news of a new voucher, which has to be loaded.
+    // With `openAppRating` the member comes from the news of a new voucher, which the state may not hold yet.
     chequesList.length > 0 && !isOld && !openAppRating,
   );
   const [isSlow, setIsSlow] = useState(false);

@@ -98,7 +98,7 @@ type DescriptionProps = {
   /** Purchases still needed for the next discount. */
   nextPercentValue: number;
   nextPercent: number;
-  /** Replaces them while the month's discount is too small for a voucher. */
+  /** Shown instead of these two while the month's discount is too small for a voucher. */
   accumulatedDiscountText: string;
   daysLeft?: number;
 };

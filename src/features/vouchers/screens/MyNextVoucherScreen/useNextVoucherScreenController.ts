@@ -11,7 +11,7 @@ import { useLoad } from "#/ui/layout/useLoad";
 import { CopilotService } from "#/ui/tour/CopilotService";
 import { asUserUpdateMyNextCheque, endChequesLoading } from "../../use-cases/userCheques";
 
-/** The screen has opened and stands still for half a second. */
+/** By then the screen has opened, and has stood still for half a second. */
 const TOUR_DELAY_MS = 850;
 
 type Props = {

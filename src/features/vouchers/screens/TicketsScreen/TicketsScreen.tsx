@@ -30,7 +30,7 @@ export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
   const { tickets, nmtPass, activeSections, loading, error, onSelectRow, onSearch } =
     useTicketsScreenController(filter);
   const isEmpty = tickets.length === 0;
-  // With large text it scrolls with the receipts, or it would leave them no room.
+  // With large text the warning scrolls with the receipts, or it would leave them no room.
   const isTextLarge = useWindowDimensions().fontScale > LARGE_TEXT;
   const emptyText = filter ? I18nConstants.TR_NO_SE_HAN_ENCONTRADO_TICKETS : I18nConstants.TR_TICKETS_VACIO;
   const renderYear = ({ id, title, data }: TicketYearSection) => (
@@ -97,7 +97,7 @@ export function TicketsScreen({ route }: ScreenProps<"TicketsScreen">) {
   );
 }
 
-/** An open month has its own ground: no line stands above the month that follows it. */
+/** An open month has its own background, so there is no line above the month that follows it. */
 export function getSeparatorMode(months: string[], index: number, activeSections: string[]): ETicketSeparatorMode {
   if (index === 0) return ETicketSeparatorMode.HIDDEN;
   if (activeSections.includes(months[index])) return ETicketSeparatorMode.EXPANDED;
