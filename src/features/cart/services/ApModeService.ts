@@ -2,5 +2,5 @@ import { activateApMode, desactivateApMode } from "./storedCart";
 
 const service = { activateApMode, desactivateApMode };
 
-/** Has the cart take products for an order that is already placed. */
+/** Switches the cart between new orders and adding products to an order that is already placed. */
 export const ApModeService = { getInstance: () => service };

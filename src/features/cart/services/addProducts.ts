@@ -2,19 +2,20 @@ import { currentSession, unlessMemberLeaves } from "#/core/state/session";
 import { roundQuantity } from "#/features/catalogue/model/roundQuantity";
 import type { PendingCartEdit } from "../model/TolShoppingCart";
 import { addProductIntoShoppingCart, linesAtStore, sendAllEdits } from "./cartEdits";
-import { isCartUpToDate, refreshShoppingCart, waitForOwnCart } from "./storedCart";
+import { isCartUpToDate, refreshShoppingCart, waitForCleanCart } from "./storedCart";
 
-/** The adding that seemed to fail last, and what the cart held before. The store may have taken it all the same. */
+/** The last call that seemed to fail, and the cart before it. The store may have added the products all the same. */
 let failed: { what: string; before: ReturnType<typeof linesAtStore> } | undefined;
 
 /**
- * Adds many products at once. Gives the online store's answer, which tells what cannot be delivered. Rejects also when
- * the cart cannot be loaded after it. Who then tries again adds only what the store still lacks.
+ * Adds many products at once. Gives the store's answer, which names those that cannot be delivered to the member's
+ * zone. Also rejects when the cart cannot be loaded afterwards. A second try with the same products adds only those
+ * that the first one did not.
  */
 export async function asyncAddProducts(lines: PendingCartEdit[]) {
-  // A tap sets the whole quantity: sent later, it would undo the adding.
+  // First the unsent taps: each sets a product's whole quantity, and would undo this if it were sent later.
   await unlessMemberLeaves(sendAllEdits().catch(() => {}));
-  await unlessMemberLeaves(waitForOwnCart());
+  await unlessMemberLeaves(waitForCleanCart());
   const what = JSON.stringify([currentSession(), lines]);
   const isSecondTry = failed?.what === what;
   if (isSecondTry || !isCartUpToDate()) await refreshShoppingCart(false);

@@ -73,10 +73,10 @@ describe("the cart", () => {
   };
 
   it.each([
-    ["taken out", "their own", undefined, []],
-    ["left alone", "another member's", ["another"], [[70745, 2]]],
+    ["loses", "the member", undefined, []],
+    ["keeps", "another member", ["another"], [[70745, 2]]],
   ])(
-    "has products %s that were for a placed order when the app ended, where they are %s",
+    "%s its products after a restart if it was marked as being for a placed order of %s",
     async (_, __, whose, left) => {
       lines().push({ productId: 70745, quantity: 2, remarks: "" });
       await ApMode.replaceInStorage({ isActive: true, memberCodes: whose });
@@ -86,11 +86,11 @@ describe("the cart", () => {
     },
   );
 
-  it("shows taps at once and sends the last quantity shortly after", async () => {
+  it("shows taps at once, and sends only the last quantity half a second later", async () => {
     await enter();
     jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
     const placement = { type: new VisualizationListTypeTextSearch(), position: 3 };
-    // As after a change of the password.
+    // Without a token of the store, as after a change of the password, taps count all the same.
     AppStore.dispatch(TolUserTokenSliceActions.onResetReducer());
     for (let tap = 0; tap < 5; tap++) cart.addProductOrOpenNotesModal(coffee, undefined, placement);
     expect(shown()).toEqual([[coffee.id, 5]]);
@@ -103,7 +103,7 @@ describe("the cart", () => {
     expect(lines()).toMatchObject([{ quantity: 5, positionList: 3, visualizationList: "text_search" }]);
   });
 
-  it("adds a list to what was tapped just before", async () => {
+  it("adds a list of products to what was tapped just before", async () => {
     await enter();
     cart.updateProductInfo(coffee, 1);
     await cart.asyncAddProducts([{ id: coffee.id, quantity: 1, remark: "" }]);
@@ -111,7 +111,7 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
   });
 
-  it("keeps what another device has put into it", async () => {
+  it("keeps what another device has added meanwhile", async () => {
     await enter();
     await cart.refreshShoppingCart();
     lines().push({ productId: coffee.id, quantity: 1, remarks: "" });
@@ -120,7 +120,7 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
   });
 
-  it("sends what each change needs", async () => {
+  it("sends one call for each change, and none for a product that was added and removed", async () => {
     await enter();
     await cart.asyncAddProducts([coffee, ham].map(({ id }) => ({ id, quantity: 2, remark: "" })));
     const salmon = await load("Salmón ahumado en lonchas");
@@ -137,9 +137,9 @@ describe("the cart", () => {
 
   it.each([
     ["the store's answer", ADD, { status: 0, isWorkDone: true }],
-    ["the cart after it", CART, { status: 500 }],
-    ["all of it", ADD, { status: 0 }],
-  ])("takes a list in once when %s gets lost and it is added again", async (_, call, failure) => {
+    ["the cart loaded after it", CART, { status: 500 }],
+    ["the call itself", ADD, { status: 0 }],
+  ])("adds a list only once, even if %s gets lost and the member tries again", async (_, call, failure) => {
     await enter();
     await cart.asyncAddProducts([{ id: ham.id, quantity: 0.1, remark: "" }]);
     const list = [coffee, ham].map(({ id }) => ({ id, quantity: 0.2, remark: "" }));
@@ -149,7 +149,7 @@ describe("the cart", () => {
     expect(Object.fromEntries(held())).toEqual({ [coffee.id]: 0.2, [ham.id]: 0.3 });
   });
 
-  it("keeps a change that is made while others are sent, also through a reload", async () => {
+  it("keeps changes made while others are being sent, even if it is loaded meanwhile", async () => {
     await enter();
     const { hasCome, letGo } = backend.holdNext(ADD);
     cart.updateProductInfo(coffee, 1);
@@ -183,14 +183,14 @@ describe("the cart", () => {
     expect(dialogs()).toEqual([TR("TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO")]);
   });
 
-  it("shows how much the store has taken", async () => {
+  it("shows the quantity that the store has accepted, not the one that was asked for", async () => {
     await enter();
     cart.updateProductInfo(coffee, 999);
     await cart.makeRequest();
     expect(shown()).toEqual([[coffee.id, coffee.priceData.maximumUnit]]);
   });
 
-  it("does not order a product twice whose first adding was taken but never seen", async () => {
+  it("holds one piece when the first tap was added but never shown, and the member taps again", async () => {
     await enter();
     backend.failNext(CART, { status: 0, times: 2 });
     cart.addProductOrOpenNotesModal(coffee);
@@ -204,7 +204,7 @@ describe("the cart", () => {
     expect(shown()).toEqual(held());
   });
 
-  it("is empty once emptied, whatever was tapped just before", async () => {
+  it("stays empty once emptied, whatever was tapped just before", async () => {
     await enter();
     await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
     cart.updateProductInfo(ham, 1);
@@ -215,7 +215,7 @@ describe("the cart", () => {
     expect(held()).toEqual([]);
   });
 
-  it("shows no products that an emptying took out before its answer got lost", async () => {
+  it("shows that it is empty even if the answer to the emptying got lost", async () => {
     await enter();
     await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
     backend.failNext("DELETE /V2.0/shopping/cart", { status: 0, isWorkDone: true });
@@ -223,7 +223,7 @@ describe("the cart", () => {
     await waitFor(() => expect(shown()).toEqual([]));
   });
 
-  it("stays empty after an emptying that overtakes a product on its way", async () => {
+  it("stays empty when a product was still on its way at the emptying", async () => {
     await enter();
     const { hasCome, letGo } = backend.holdNext(ADD);
     cart.updateProductInfo(coffee, 1);
@@ -235,7 +235,7 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([[], []]);
   });
 
-  it("never mixes the products for a placed order with its own", async () => {
+  it("never mixes products for a placed order with those for a new one", async () => {
     const marks = { isActive: true, memberCodes: ["another"] };
     await ApMode.replaceInStorage(marks);
     await enter();
@@ -246,7 +246,7 @@ describe("the cart", () => {
     await cart.makeRequest();
     expect(held()).toEqual([[coffee.id, 2]]);
 
-    // The store does not answer when the member leaves; what they tap next is for themselves.
+    // The store does not answer when that mode ends. What the member taps next is for a new order.
     backend.failNext("DELETE /V2.0/shopping/cart", { status: 0 });
     cart.updateProductInfo(coffee, 3);
     await mode.desactivateApMode();
@@ -259,7 +259,7 @@ describe("the cart", () => {
     expect(await ApMode.loadFromStorage()).toEqual(marks);
   });
 
-  it("does not show what was for a placed order when it comes late", async () => {
+  it("does not show products for a placed order that load after that mode has ended", async () => {
     await enter();
     const mode = ApModeService.getInstance();
     await mode.activateApMode(placedOrder as MyShoppingOrderDetail, placedOrder as MyShoppingOrder);
@@ -278,7 +278,7 @@ describe("the cart", () => {
     await leaving;
   });
 
-  it("leaves the next member's note alone when what was ordered is taken out late", async () => {
+  it("keeps the next member's note while the last one's ordered products are still being taken out", async () => {
     await enter();
     const own = memberCode() ?? "";
     lines().push({ productId: coffee.id, quantity: 5, remarks: "" });
@@ -296,17 +296,17 @@ describe("the cart", () => {
     expect(await OrderedProducts.loadFromStorage()).toEqual({ next: ordered });
   });
 
-  /** As its modal does when it opens. */
+  /** Resets the state as the confirmation does when it opens. */
   function showConfirmation() {
     AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
     showCartQuantities();
   }
 
   it.each([
-    ["also while it is on its way", "Café molido natural", 4, [6], [2]],
-    ["also while it is still to be sent", "Café molido natural", 4, [5, 6], [2]],
+    ["even while that is being sent", "Café molido natural", 4, [6], [2]],
+    ["even while that still waits to be sent", "Café molido natural", 4, [5, 6], [2]],
     ["unless that is too little to be sold", "Pollo de corral entero", 1.5, [2, 1.75], []],
-  ])("holds what was tapped beyond an order, %s", async (_, name, ordered, taps, left) => {
+  ])("keeps what was tapped beyond the ordered quantity, %s", async (_, name, ordered, taps, left) => {
     await enter();
     const product = await load(name);
     lines().push({ productId: product.id, quantity: ordered, remarks: "" });
@@ -328,7 +328,7 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([rest, rest]);
   });
 
-  it("does not show again what was ordered while it was being loaded", async () => {
+  it("does not show products again that were ordered while it was being loaded", async () => {
     await enter();
     lines().push({ productId: coffee.id, quantity: 4, remarks: "" });
     const [late, next] = [backend.holdNext(CART, { isWorkDone: true }), backend.holdNext(CART)];
@@ -344,7 +344,7 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([[], []]);
   });
 
-  it("holds a product once that is changed while what was ordered is taken out", async () => {
+  it("holds the right quantity of a product that is changed while the ordered ones are taken out", async () => {
     await enter();
     lines().push({ productId: coffee.id, quantity: 4, remarks: "" }, { productId: ham.id, quantity: 1, remarks: "" });
     cart.removeLocalItems();
@@ -360,7 +360,7 @@ describe("the cart", () => {
     expect([held(), shown()]).toEqual([[[ham.id, 2]], [[ham.id, 2]]]);
   });
 
-  it("takes nothing that a member who has left still had to send", async () => {
+  it("gets no unsent changes of a member who has logged out", async () => {
     await enter();
     const { hasCome, letGo } = backend.holdNext(ADD);
     cart.updateProductInfo(coffee, 1);
@@ -377,7 +377,7 @@ describe("the cart", () => {
     expect(dialogs()).toEqual([]);
   });
 
-  it("does not show an answer that a later one has overtaken", async () => {
+  it("ignores an answer that a later one has overtaken", async () => {
     await enter();
     const { hasCome, letGo } = backend.holdNext(CART, { status: 200, body: { productsData: { products: [] } } });
     const slow = cart.refreshShoppingCart(false);
@@ -392,7 +392,7 @@ describe("the cart", () => {
   it.each([
     ["a visitor", { isVisitor: true }, "323", "RegistrationRequiredModal"],
     ["a member without a delivery zone", {}, "0", "SetPostalCodeModal"],
-  ])("takes nothing from %s", async (_, who, id, modal) => {
+  ])("takes no products from %s, and opens what they need first", async (_, who, id, modal) => {
     await enter();
     await startSession(backend, who);
     cart.removeLocalItems();
@@ -408,7 +408,7 @@ describe("the cart", () => {
   it.each([
     ["where the member lives", "GET /V1.0/user/{id}"],
     ["what is in the cart", CART],
-  ])("waits with taps until the store has told %s", async (_, call) => {
+  ])("counts taps made before the store has said %s", async (_, call) => {
     await enter();
     await startSession(backend);
     cart.removeLocalItems();
@@ -425,7 +425,7 @@ describe("the cart", () => {
     expect([held(), dialogs()]).toEqual([[[coffee.id, 4]], []]);
   });
 
-  it("tells soon that the store hangs", async () => {
+  it("tells the member within 20 seconds that the store does not answer", async () => {
     await enter();
     cart.removeLocalItems();
     backend.holdNext(CART);
@@ -436,7 +436,7 @@ describe("the cart", () => {
     expect([dialogs(), shown()]).toEqual([["GeneralConnectionErrorModal"], []]);
   });
 
-  it("asks for the counter's note with the first piece only", async () => {
+  it("opens the notes for the counter with the first piece only", async () => {
     await enter();
     const product = { ...coffee, purchaseData: { allowComments: true } };
     cart.addProductOrOpenNotesModal(product);
@@ -445,7 +445,7 @@ describe("the cart", () => {
     await cart.makeRequest();
   });
 
-  it("keeps to a placed order's limits", async () => {
+  it("keeps to the limits for additions to a placed order", async () => {
     await enter();
     AppStore.dispatch(
       MyOnlineShoppingsApModeSliceActions.setOrderDetails({

@@ -4,7 +4,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import type { CartRow, TolShoppingCart } from "../model/TolShoppingCart";
 
-/** A category of the cart with its products, or all that can no longer be bought. */
+/** The products of one category, or those that can no longer be bought. */
 export interface CartSection {
   id: Id;
   name: string;
@@ -14,7 +14,7 @@ export interface CartSection {
   data: CartRow[];
 }
 
-/** The cart by categories, in the online store's order. What the user has just taken out is left out. */
+/** The cart by categories, in the store's order. Leaves out what the user has just removed and the store still has. */
 export function transformProductsFormattedForWorkInSectionList(cart?: TolShoppingCart): CartSection[] {
   const { products = [], sorts, notPurchasable } = cart?.productsData ?? {};
   if (!sorts?.category) return [];

@@ -2,7 +2,7 @@ import type { Id } from "#/core/model/Id";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { TaskTOLValidatePromotionalCode } from "../api/couponCalls";
 import { shoppingCartRepository } from "../data/shoppingCartRepository";
-import { changeWholeCart } from "../services/storedCart";
+import { showCartAfter } from "../services/storedCart";
 
 const ownRepository = { shoppingCartRepository };
 
@@ -14,10 +14,10 @@ function needOnlineId(coupon: CouponEntity | undefined) {
 
 /** Rejects with "COUPON_NOT_ADDED_FOR_QUANTITY" when the cart is too small for the coupon. */
 export const asUserAddCouponByIdToShoppingCart = (couponId: Id, repositories = ownRepository) =>
-  changeWholeCart(repositories.shoppingCartRepository.setCoupon(couponId));
+  showCartAfter(repositories.shoppingCartRepository.setCoupon(couponId));
 
 export const asUserRemoveCouponByIdFromShoppingCart = (couponId: Id, repositories = ownRepository) =>
-  changeWholeCart(repositories.shoppingCartRepository.removeCoupon(couponId));
+  showCartAfter(repositories.shoppingCartRepository.removeCoupon(couponId));
 
 export const asUserAddCouponToShoppingCart = async (coupon?: CouponEntity, repositories = ownRepository) =>
   asUserAddCouponByIdToShoppingCart(needOnlineId(coupon), repositories);
