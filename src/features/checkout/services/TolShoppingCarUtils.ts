@@ -17,7 +17,7 @@ import { addProductOrOpenNotesModal } from "#/features/cart/use-cases/quantitySt
 import { checkout } from "./checkout";
 import { transformParametersToHtml } from "./transformParametersToHtml";
 
-/** The member's cart at the online store, from the first product to the order. */
+/** All functions that change or order the cart, under one name. */
 const service = {
   ERROR_NO_POSTAL_CODE,
   addProductIntoShoppingCart,

@@ -24,15 +24,15 @@ import { TaskTolPostCheckout, TaskTolPostCheckoutAP } from "../api/checkoutCalls
 import { type BuyData, EPaymentStatus, type TolCheckoutAnswer } from "../model/TolCheckout";
 import { transformParametersToHtml } from "./transformParametersToHtml";
 import {
+  deleteNote,
   findDespiteFailure,
   findUnfinishedOrder,
-  forgetCheckout,
   loadEarlierOrders,
   type Note,
-  needPayment,
   noteCheckout,
-  noteOrder,
+  noteOrderId,
   ORDER_UNKNOWN,
+  waitForPayment,
 } from "./unfinishedOrder";
 
 export interface CheckoutResult {
@@ -43,7 +43,7 @@ export interface CheckoutResult {
 
 const PATIENCE_MS = 5000;
 
-/** Waits for what the order can do without: a slow store does not keep the member long from hearing of it. */
+/** For what the payment can do without: gives undefined when it fails, or takes too long. */
 function patiently<Answer>(step: Promise<Answer>) {
   const answer = step.catch(() => undefined);
   return unlessMemberLeaves(within(PATIENCE_MS, answer));
@@ -59,7 +59,7 @@ const deliveryIn = ({ day, startHour, endHour }: DeliveryTimeSlot): Delivery => 
   endRangeHour: endHour,
 });
 
-/** Reads what was chosen. */
+/** What the member has chosen for the order. Throws if the slot or the way to pay is missing. */
 function readChoices() {
   const { MyOnlineShoppingsApModeReducer, ShoppingCarReducer, TolUserDataReducer } = state();
   const { orderDetails } = MyOnlineShoppingsApModeReducer;
@@ -74,7 +74,7 @@ function readChoices() {
 
 type Choices = ReturnType<typeof readChoices>;
 
-/** Gives the call that places the order. */
+/** Gives the function that makes the call to the store. Throws if the address is missing. */
 function prepareOrder(choices: Choices, sendBillData: boolean): () => Promise<TolCheckoutAnswer> {
   const { orderDetails, address, slot, paymentType, payType, storeCard, userSelectedCreditCard: card } = choices;
   const { userName, tolApplicationPreferences } = state().TolUserDataReducer;
@@ -103,20 +103,21 @@ function prepareOrder(choices: Choices, sendBillData: boolean): () => Promise<To
   return () => new TaskTolPostCheckout().makeCallWithTokenControl({ ...order, ...delivery });
 }
 
-/** Has the member pay on the bank's page. Rejects with the order's reason when it is not paid in the end. */
+/** Opens the bank's page, and ends when the order is paid. Rejects with the store's reason when it is not. */
 const payOnBankPage = (answer: TolCheckoutAnswer, note: Note) =>
   new Promise<void>((resolve, reject) => {
     navigate(EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN, {
       httpToOpen: transformParametersToHtml(answer),
       onSuccess: resolve,
       onFail: (isStillOpen) =>
-        needPayment(note).then(resolve, (reason) => {
-          // The page may still lead to the end of the payment; otherwise the member leaves it, and this comes again.
+        waitForPayment(note).then(resolve, (reason) => {
+          // While the page is open the member may still pay there. If they leave it instead, `onFail` comes again.
           if (!isStillOpen) reject(reason);
         }),
     });
   });
 
+/** Ends when the order is paid, and otherwise rejects. */
 async function pay(answer: TolCheckoutAnswer, note: Note) {
   const { paymentStatus, paymentMethodResponse } = answer.orderPayment;
   switch (paymentStatus) {
@@ -125,16 +126,16 @@ async function pay(answer: TolCheckoutAnswer, note: Note) {
       return;
     case EPaymentStatus.PENDING:
       leaveBreadcrumb("Pago PENDING");
-      // A form can also run a script, which a browser would take for a part of this app.
+      // Any other address could run a script, in browsers even with access to this app.
       if (!/^https?:/i.test(paymentMethodResponse?.redirect?.formAction ?? "")) throw undefined;
       return payOnBankPage(answer, note);
     case EPaymentStatus.DENIED:
       leaveBreadcrumb("Pago DENIED");
-      await forgetCheckout(note);
+      await deleteNote(note);
       throw undefined;
     default:
       leaveBreadcrumb("Pago OTRO");
-      return needPayment(note);
+      return waitForPayment(note);
   }
 }
 
@@ -148,7 +149,7 @@ function logPurchase({ cart, amount }: Choices, orderId: string) {
   ).catch(() => {});
 }
 
-/** What the member is told of an order. */
+/** What the confirmation shows of an order. */
 const buyDataOf = (
   orderId: Id,
   { date, initialRangeHour, endRangeHour, address }: Delivery,
@@ -162,10 +163,10 @@ const buyDataOf = (
   address: formatOrderAddress(address) || addressName,
 });
 
-/** The orders that are held lack the new one. */
+/** The list of orders in the state lacks the new one. Once emptied, it is loaded again when it is shown. */
 const forgetOrders = () => AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
 
-/** Has the store place the order, and follows its payment to the end. */
+/** Sends the order to the store, and waits until it is paid. */
 async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswer>, note: Note): Promise<BuyData> {
   let answer: TolCheckoutAnswer;
   try {
@@ -175,45 +176,47 @@ async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswe
     return buyDataOf(order.id, delivery);
   }
   const { orderId, orderPayment } = answer;
-  // The bank's form, ready to be sent, belongs in no report.
+  // Not the whole answer: it holds the form for the bank, which must not get into a crash report.
   leaveBreadcrumb("Pago Checkout completo", { orderId, paymentStatus: orderPayment.paymentStatus });
   forgetOrders();
   const { delivery, address, cart, amount, paymentType } = choices;
   const products = cart.productsData?.products ?? [];
   AnalyticsUtils.logAddPaymentInfo({ value: amount, paymentType: paymentType.type ?? "", products });
   leaveBreadcrumb("Pago Comienza fase de pasarela de pago");
-  await pay(answer, await noteOrder(note, orderId));
+  await pay(answer, await noteOrderId(note, orderId));
   return buyDataOf(orderId, delivery, address?.alias);
 }
 
-/** The order stands: the member hears of it at once, and the store clears up meanwhile. */
-async function finishCheckout(isAddition: boolean, ordered: Quantities) {
-  // What is added to a placed order has a cart of its own, which begins empty and ends with the adding.
+/** After an order has been placed: takes its products out of the cart. */
+async function clearUp(isAddition: boolean, ordered: Quantities) {
+  // The cart is either for a new order or for additions to a placed one. Switching between the two empties it, so if
+  // the member has done that since, the cart no longer holds what was ordered.
   if (isAddition === isForPlacedOrder()) await removeOrderedItems(ordered);
   forgetOrders();
 }
 
-/** Takes an order for placed that was paid without the member hearing of it. */
-export async function takeUpOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
+/** Ends an earlier payment as `checkout` would have done, with the order that was found for it. */
+export async function finishWithFoundOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
   const { id, parentId } = placed.order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
-  await finishCheckout(Boolean(parentId), quantitiesOfOrder(placed));
+  await clearUp(Boolean(parentId), quantitiesOfOrder(placed));
   return { ApMode: extended?._orderDetailResponseTemp, buyData: buyDataOf(id, placed.delivery) };
 }
 
 /**
- * Places an order with what the cart holds, and follows its payment to the end. Rejects with what is missing
- * ("FALTA_…"), the store's refusal, the reason why the payment failed, or "ORDER_UNKNOWN" while nobody can say whether
- * the order stands.
+ * Places an order with what the cart holds, and ends when it is paid. Rejects with what is missing ("FALTA_…"), with
+ * the store's refusal, with the reason why it is not paid, or with "ORDER_UNKNOWN" when it may or may not have been
+ * placed.
  */
 export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   leaveBreadcrumb("Pago comienzo checkout");
-  // The summary can close, and forget them, while the order is being placed.
+  // Read once, as the summary forgets them if the member closes it meanwhile.
   const choices = readChoices();
   const wanted = quantitiesOfCart(choices.cart);
   const earlier = await unlessMemberLeaves(findUnfinishedOrder());
-  // Nobody orders a part of it again without having heard of it. A new cart is still to be ordered.
-  if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return takeUpOrder(earlier);
+  // If both have a product in common, the member hears of that order before buying anything twice. Otherwise this is a
+  // new purchase.
+  if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return finishWithFoundOrder(earlier);
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();
@@ -222,14 +225,14 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   );
   leaveBreadcrumb("Pago actualizar carrito finaniza");
   const ordered = quantitiesOfCart(latest);
-  // Another device has ordered it all meanwhile.
+  // Another device may have ordered it all meanwhile.
   if (!Object.keys(ordered).length) throw ORDER_UNKNOWN;
 
   const send = prepareOrder(choices, sendBillData);
   const note = await noteCheckout(ordered, earlierOrders);
-  // Whoever comes after the member has a cart and orders of their own. The note waits for the member.
+  // If the member logs out meanwhile, the next one's cart stays as it is. The note waits for the member's return.
   const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);
-  await finishCheckout(Boolean(choices.orderDetails), ordered);
+  await clearUp(Boolean(choices.orderDetails), ordered);
   return { buyData, ApMode: choices.orderDetails };
 }

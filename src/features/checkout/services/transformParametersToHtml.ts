@@ -4,14 +4,15 @@ const SIGNS: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", 
 
 const escapeHtml = (text: unknown) => String(text ?? "").replace(/[&<>"']/g, (sign) => SIGNS[sign]);
 
-/** Gives a page that sends the bank's form at once, and shows a spinner until the bank's own page comes. */
+/** Gives a page that submits the bank's form at once, and shows a spinner until the bank's own page appears. */
 export function transformParametersToHtml({ orderPayment }: Pick<TolCheckoutAnswer, "orderPayment">): string {
   const { formAction, formBody } = orderPayment.paymentMethodResponse?.redirect ?? {};
   const inputs = Object.entries(formBody ?? {}).map(
     ([name, value]) => `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
   );
-  // Sent before the page counts as loaded, the bank's page takes its place in the browser's history: going back leaves
-  // the payment in place of sending the form again. A field called "submit" would hide the form's own function.
+  // The script submits the form before the page has loaded, so that the bank's page replaces it in the browser's
+  // history: going back must not submit the form again. A field named "submit" would hide the form's own function, so
+  // the script takes that of the prototype.
   return `<!DOCTYPE html>
 <html lang="es">
 <head>

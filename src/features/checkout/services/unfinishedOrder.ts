@@ -11,36 +11,36 @@ import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/mod
 import { orderDetailResponseMapper } from "#/features/orders/model/orderMappers";
 
 /*
- * An answer can get lost while the store places the order all the same. So each checkout is noted before it is sent, and
- * the note stays until the member has heard of the order. Whoever finds a note asks the store for that order first.
+ * The store's answer can get lost although it has placed the order. So each payment leaves a note on the device before
+ * it is sent, which is deleted once the member has heard how it ended. If there still is one when the cart opens, or at
+ * the next payment, the app first asks the store for that order.
  */
 
 const { UnfinishedOrder } = OriginalStorageModel;
 
 export type Note = Awaited<ReturnType<typeof UnfinishedOrder.loadFromStorage>>[string] & { memberCode: string };
 
-/** Rejection when an order may stand or not: the member is told where to look. */
+/** The rejection when nobody can say whether the order was placed. The member is told where to look. */
 export const ORDER_UNKNOWN = "ORDER_UNKNOWN";
 
 const PERSISTENCE = { retries: 2, delay: 1500 };
 const PATIENCE_MS = 10_000;
-/** A payment that has not ended by then never will. */
+/** An order that is not there or not paid after this time never will be. */
 const MINUTES_TO_WAIT = 10;
 
-async function keep({ memberCode, ...note }: Note): Promise<Note> {
+async function saveNote({ memberCode, ...note }: Note): Promise<Note> {
   await UnfinishedOrder.changeInStorage((notes) => ({ ...notes, [memberCode]: note })).catch(() => {});
   return { ...note, memberCode };
 }
 
-/** Notes that an order of these products is about to be placed. */
+/** Notes that an order is about to be sent to the store. */
 export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
-  keep({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders });
+  saveNote({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders });
 
-/** Notes the number that the store has given to the order. */
-export const noteOrder = (note: Note, orderId: Id) => keep({ ...note, orderId });
+/** Adds the number that the store has given to the order. */
+export const noteOrderId = (note: Note, orderId: Id) => saveNote({ ...note, orderId });
 
-/** How it ended is known. */
-export const forgetCheckout = ({ memberCode }: Note) =>
+export const deleteNote = ({ memberCode }: Note) =>
   UnfinishedOrder.changeInStorage(({ [memberCode]: _, ...others }) => others).catch(() => {});
 
 async function loadNote(): Promise<Note | undefined> {
@@ -49,18 +49,18 @@ async function loadNote(): Promise<Note | undefined> {
   return held && { ...held, memberCode: own };
 }
 
-/** The accepted orders that are still to be delivered. The products of all others may be in the cart for the next one. */
+/** The accepted orders still to be delivered. After a delivery, the same products in the cart are for a new order. */
 async function loadComingOrders() {
   const fields = { offset: 0, limit: 50, dateFromDelivery: dayjs().startOf("day").toISOString() };
   const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl(fields);
   return orders.map(({ order }) => order);
 }
 
-/** Gives the numbers of the orders that stand, so that a new one can be told from them. */
+/** The numbers of the present orders, by which a new one can later be told from them. */
 export const loadEarlierOrders = () =>
   retry(async () => (await loadComingOrders()).map(({ orderId }) => orderId), PERSISTENCE);
 
-/** Gives nothing when the store does not know the order: it may drop one that was never paid. */
+/** Gives undefined when the store does not know the order, as it may drop one that was never paid. */
 const loadOrder = (orderId: Id) =>
   new TaskTolGetMyShoppingOrderDetail()
     .makeCallWithTokenControl(orderId)
@@ -69,9 +69,9 @@ const loadOrder = (orderId: Id) =>
       return undefined;
     });
 
-/** Gives the orders that have come since that checkout began and hold what the cart held. */
+/** Finds the orders that were placed since the payment began, with the products that the cart had then. */
 async function findNewOrders({ begun, earlierOrders, ordered }: Note) {
-  // Where the earlier ones could not be loaded, the clocks must tell; the device's may be a little ahead.
+  // Without the earlier orders the time must decide. The device's clock may be a little ahead of the store's.
   const earliest = dayjs(begun).subtract(1, "minute");
   const isNew = ({ orderId, date }: { orderId: Id; date: string }) =>
     earlierOrders ? !earlierOrders.includes(orderId) : dayjs(date).isAfter(earliest);
@@ -79,21 +79,19 @@ async function findNewOrders({ begun, earlierOrders, ordered }: Note) {
   return orders.filter((order) => order && isCartOf(quantitiesOfOrder(order), ordered));
 }
 
-const readOrder = async (note: Note) =>
-  note.orderId === undefined ? (await findNewOrders(note))[0] : loadOrder(note.orderId);
-
 const isAccepted = (order?: OrderDetailEntity) => order?.order.state === EOrderStateEntity.ACCEPT;
-const isWaiting = (order?: OrderDetailEntity) => !order || order.order.state === EOrderStateEntity.OUTSTANDING;
+/** Whether the order may still appear in the store, or still be paid. */
+const isOpen = (order?: OrderDetailEntity) => !order || order.order.state === EOrderStateEntity.OUTSTANDING;
 
 /**
- * Gives the order of that checkout, if there is one, or rejects with "ORDER_UNKNOWN" when the store does not tell. Asks
- * again while it cannot be read, and while it may still come or be paid: store and bank can be slower than the line.
+ * Asks the store for the order of a note, again if the call fails and, unless `isStoreDone`, while the order is open.
+ * Gives undefined when there is none, and rejects with "ORDER_UNKNOWN" when the store does not answer.
  */
 async function findOrder(note: Note, isStoreDone: boolean) {
   let found: { order?: OrderDetailEntity } | undefined;
   const ask = async () => {
-    found = { order: await readOrder(note) };
-    if (!isStoreDone && isWaiting(found.order)) throw ORDER_UNKNOWN;
+    found = { order: note.orderId === undefined ? (await findNewOrders(note))[0] : await loadOrder(note.orderId) };
+    if (!isStoreDone && isOpen(found.order)) throw ORDER_UNKNOWN;
   };
   await within(
     PATIENCE_MS,
@@ -103,28 +101,32 @@ async function findOrder(note: Note, isStoreDone: boolean) {
   return found.order;
 }
 
-/** Rejects with the reason when an order is not paid, and with "ORDER_UNKNOWN" when the store does not tell. */
-export async function needPayment(note: Note) {
+/** Ends when the order is paid. Rejects with the store's reason when it is not, or with "ORDER_UNKNOWN". */
+export async function waitForPayment(note: Note) {
   const order = await findOrder(note, false);
   if (isAccepted(order)) return;
-  if (!isWaiting(order)) await forgetCheckout(note);
+  if (!isOpen(order)) await deleteNote(note);
   throw order?.order.errorReason;
 }
 
-/** Gives the order that stands although the call that was to place it has failed, or rejects with what to tell. */
+/**
+ * The call that was to place the order has failed. Gives the order if the store has placed it all the same, and
+ * otherwise rejects with what the member is to be told.
+ */
 export async function findDespiteFailure(failure: unknown, note: Note): Promise<OrderDetailEntity> {
   const { error } = Object(failure) as Partial<TolServiceError>;
   const isRefused = Number(error?.meta.code) < 500;
+  // A store that answers with an error is done with the order. After a broken connection it may still be placing it.
   const order = await findOrder(note, Boolean(error)).catch((unknown) => Promise.reject(isRefused ? failure : unknown));
   if (order) return order;
   if (!error) throw ORDER_UNKNOWN;
-  await forgetCheckout(note);
+  await deleteNote(note);
   throw failure;
 }
 
 /**
- * Gives the order of an earlier checkout that was paid without the member hearing of it. Rejects with "ORDER_UNKNOWN" when
- * the store does not tell; some minutes later that keeps nobody from buying any more.
+ * Gives the order of an earlier payment if it was paid without the member hearing of it. Rejects with "ORDER_UNKNOWN"
+ * when the store does not answer. Ten minutes after that payment began, this no longer keeps the member from buying.
  */
 export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefined> {
   const note = await loadNote();
@@ -133,7 +135,7 @@ export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefin
   try {
     const order = await findOrder(note, true);
     if (isAccepted(order)) return order;
-    if (isOver || !isWaiting(order)) await forgetCheckout(note);
+    if (isOver || !isOpen(order)) await deleteNote(note);
   } catch (unknown) {
     if (!isOver) throw unknown;
   }
@@ -141,12 +143,12 @@ export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefin
 }
 
 /**
- * The member has heard of the order. Tells whether the store holds it twice: when a connection breaks before the answer,
- * phones and browsers send the call again by themselves.
+ * Deletes the note once the member has heard of the order. Resolves with whether the store has placed it twice: when
+ * the connection breaks before the answer, phones and browsers send a call again by themselves.
  */
 export async function endCheckout(): Promise<boolean> {
   const note = await loadNote();
   if (!note) return false;
-  await forgetCheckout(note);
+  await deleteNote(note);
   return (await retry(() => findNewOrders(note), { retries: 5, delay: 5000 })).length > 1;
 }

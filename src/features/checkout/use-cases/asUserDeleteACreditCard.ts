@@ -14,7 +14,7 @@ const service = {
 
 export const CreditCardsService = { getInstance: () => service };
 
-/** Deletes a stored card. An order that was to be paid with it needs another choice. */
+/** Deletes a stored card. If it was chosen for the order, the member has to choose another way to pay. */
 export async function asUserDeleteACreditCard(cardId: Id) {
   await CreditCardsService.getInstance().removeCard(cardId);
   if (AppStore.getState().ShoppingCarReducer.userSelectedCreditCard?.id !== cardId) return;

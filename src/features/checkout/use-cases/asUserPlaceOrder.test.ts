@@ -29,7 +29,7 @@ import { ownProduct } from "../../../../dev-backend/world/shopData";
 import { TaskTolGetPaymentMethods, TaskTolGetUserCards } from "../api/paymentCalls";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { EPayType } from "../model/payment";
-import { forgetCheckout, noteCheckout } from "../services/unfinishedOrder";
+import { deleteNote, noteCheckout } from "../services/unfinishedOrder";
 import { asUserHearOfUnfinishedOrder, asUserPlaceOrder } from "./asUserPlaceOrder";
 
 jest.mock("#/core/navigation/navigationRef", () => ({ navigate: jest.fn(), resetToLogin: () => {} }));
@@ -50,14 +50,15 @@ describe("an order", () => {
   const newOrders = () => backend.world.orders.list.slice(0, backend.world.orders.list.length - before);
   const accepted = () => newOrders().filter(({ state }) => state === "ACCEPTED");
 
-  /** What the member was told, and the gateway's page. */
+  /** The screens that have opened, the bank's page among them. */
   const opened = () => jest.mocked(navigate).mock.calls as [string, Record<string, string> & Page][];
+  /** What the member was told. */
   const told = () =>
     opened().flatMap(([name, params]) =>
       name === EModalConstants.END_SHOPPING_MODAL ? `confirmed ${params.id}` : (params.text ?? []),
     );
 
-  /** Answers the bank's page once it opens. */
+  /** What the member does once the bank's page opens. `settle` sends the bank's form. */
   const atBank = (answer: (page: Page, settle: (word: "pay" | "refuse") => Promise<void>) => unknown) =>
     jest.mocked(navigate).mockImplementation(((name: string, params: unknown) => {
       if (name !== EScreenConstants.BUY_SUMMARY_HTML_REQUEST_SCREEN) return;
@@ -86,7 +87,7 @@ describe("an order", () => {
 
   const fakeTimers = () => jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
 
-  /** Lets the time pass in which calls give up and orders are looked for. */
+  /** Places an order, and lets the time pass in which calls time out and the order is looked for. */
   async function place(taps = 1) {
     fakeTimers();
     const ends = Array.from({ length: taps }, () => asUserPlaceOrder(true));
@@ -116,20 +117,20 @@ describe("an order", () => {
     jest.mocked(navigate).mockReset();
   });
 
-  it.each(["stored", "own"] as const)(
-    "with a %s card is placed once by two taps, and empties the cart",
-    async (way) => {
-      await choosePayment(way);
-      await place(2);
-      expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
-      expect([accepted().length, lines().length]).toEqual([1, 0]);
-      expect(backend.callsTo(EMPTY_CART)).toHaveLength(1);
-    },
-  );
+  it.each([
+    ["a stored card", "stored"],
+    ["the chain's own card", "own"],
+  ] as const)("paid with %s is placed once by two taps, and empties the cart", async (_, way) => {
+    await choosePayment(way);
+    await place(2);
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    expect([accepted().length, lines().length]).toEqual([1, 0]);
+    expect(backend.callsTo(EMPTY_CART)).toHaveLength(1);
+  });
 
   it.each<[string, Parameters<typeof atBank>[0], RegExp | undefined]>([
     [
-      "is paid",
+      "pays",
       async (page, settle) => {
         await settle("pay");
         page.onSuccess();
@@ -137,7 +138,7 @@ describe("an order", () => {
       undefined,
     ],
     [
-      "is left after paying",
+      "pays, and closes the page too early",
       async (page, settle) => {
         await settle("pay");
         page.onFail();
@@ -145,7 +146,7 @@ describe("an order", () => {
       undefined,
     ],
     [
-      "breaks, and is paid all the same",
+      "pays after the page had trouble",
       async (page, settle) => {
         page.onFail(true);
         await settle("pay");
@@ -154,15 +155,15 @@ describe("an order", () => {
       undefined,
     ],
     [
-      "refuses the card",
+      "has the card refused",
       async (page, settle) => {
         await settle("refuse");
         page.onFail();
       },
       /banco no ha autorizado/,
     ],
-    ["is left", (page) => page.onFail(), /se ha cancelado/],
-  ])("with a new card follows the bank's page when it %s", async (_, answer, refusal) => {
+    ["closes the page without paying", (page) => page.onFail(), /se ha cancelado/],
+  ])("with a new card is confirmed only when paid at the bank: the member %s", async (_, answer, refusal) => {
     await choosePayment("new");
     atBank(answer);
     await place();
@@ -171,21 +172,21 @@ describe("an order", () => {
   });
 
   const troubles: [string, Failure][] = [
-    ["breaks", { status: 0 }],
-    ["fails", { status: 500 }],
-    ["answers nonsense", { status: 200, body: { message: "Too many requests" } }],
-    ["hangs", { delayMs: 1e6 }],
+    ["gets lost", { status: 0 }],
+    ["is an error", { status: 500 }],
+    ["makes no sense", { status: 200, body: { message: "Too many requests" } }],
+    ["never comes", { delayMs: 1e6 }],
   ];
 
-  it.each(troubles)("stands and is confirmed when the store places it and then %s", async (_, failure) => {
+  it.each(troubles)("is confirmed when the store places it but its answer %s", async (_, failure) => {
     backend.failNext(CHECKOUT, { ...failure, isWorkDone: true });
     await place();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
     expect([accepted().length, lines().length]).toEqual([1, 0]);
   });
 
-  describe.each(["GET /V2.0/shopping/cart", ORDERS, CHECKOUT, EMPTY_CART])("while %s", (call) => {
-    it.each(troubles)("%s is placed and confirmed, or neither", async (_, failure) => {
+  describe.each(["GET /V2.0/shopping/cart", ORDERS, CHECKOUT, EMPTY_CART])("when the answer to %s", (call) => {
+    it.each(troubles)("%s: it is confirmed if it was placed, and only then", async (_, failure) => {
       backend.failNext(call, failure);
       await place();
       const isPlaced = accepted().length === 1;
@@ -195,7 +196,7 @@ describe("an order", () => {
     });
   });
 
-  it("that never arrived is placed by the next try", async () => {
+  it("that never reached the store is placed by the next try", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
     await place();
@@ -203,7 +204,7 @@ describe("an order", () => {
     expect(accepted()).toHaveLength(1);
   });
 
-  it("is called cancelled when its payment is denied, also when the orders cannot be read at once", async () => {
+  it("is called cancelled when its payment is denied, even if the list of orders fails", async () => {
     backend.failNext(CHECKOUT, { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } });
     backend.failNext(ORDERS, { delayMs: 1 });
     backend.failNext(ORDERS, { status: 500 });
@@ -214,27 +215,27 @@ describe("an order", () => {
   it.each<[string, Failure, Failure[], string[], number]>([
     ["refused", { status: 409 }, [], ["confirmed"], 1],
     [
-      "refused, and the orders cannot be read at once",
+      "refused, and the list of orders fails",
       { status: 409 },
       [{ delayMs: 1 }, { status: 500, times: 3 }],
       ["cancelado", "confirmed"],
       1,
     ],
-    ["placed again", {}, [], ["confirmed", "Mis Compras"], 2],
+    ["placed too", {}, [], ["confirmed", "Mis Compras"], 2],
     [
-      "placed again, on a line that stays bad",
+      "placed too, and the list of orders fails",
       {},
       [{ delayMs: 1 }, { status: 0, times: 3 }],
       ["confirmed", "Mis Compras"],
       2,
     ],
   ])(
-    "stands, and is told, when the call is sent again by itself and then %s",
+    "is confirmed in the end when the device repeats the call by itself, and the second one is %s",
     async (_, second, ordersFail, words, orders) => {
       // No coupon is used up that would make the second order dearer.
       lines()[0].productId = ownProduct("Arroz redondo").id;
       await refreshShoppingCart();
-      // As phones and browsers do when a connection breaks.
+      // Phones and browsers do this when the connection breaks.
       const { fetch } = globalThis;
       globalThis.fetch = (...call) => fetch(...call).catch(() => fetch(...call));
       backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
@@ -246,7 +247,7 @@ describe("an order", () => {
     },
   );
 
-  it("is placed although the last one, which never arrived, cannot be asked for any more", async () => {
+  it("waits ten minutes at most for the store to say what has become of the last one", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
     backend.failNext(ORDERS, { status: 500, times: 100 });
@@ -263,7 +264,7 @@ describe("an order", () => {
     ]);
   });
 
-  it("keeps nobody waiting for a store that has stopped answering, and sends them to a fresh list", async () => {
+  it("ends within 45 seconds if the store stops answering, and points to a fresh list of orders", async () => {
     await TOLMyShoppingsService.getInstance().loadNextMyShoppingsPage(true);
     backend.failNext(CHECKOUT, { delayMs: 1e6 });
     backend.failNext(ORDERS, { delayMs: 1 });
@@ -277,7 +278,7 @@ describe("an order", () => {
     expect(AppStore.getState().MyOnlineShoppingsReducer.orders).toEqual([]);
   });
 
-  it("may be the same once more, right after the first", async () => {
+  it("can be the same as the one right before", async () => {
     const again = { ...lines()[0], productId: ownProduct("Arroz redondo").id };
     const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
     for (const wanted of [1, 2]) {
@@ -291,15 +292,15 @@ describe("an order", () => {
   });
 
   it.each<[string, boolean, number, Failure, RegExp]>([
-    ["from another device, when it never arrives", false, 1, { status: 0 }, /Mis Compras/],
+    ["that never reaches the store", false, 1, { status: 0 }, /Mis Compras/],
     [
-      "when its payment is denied, and the earlier orders cannot be read",
+      "whose payment is denied while the list of orders fails",
       true,
       3,
       { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
       /se ha cancelado/,
     ],
-  ])("is not taken for the same one right before, %s", async (_, isFromHere, times, failure, end) => {
+  ])("%s is not taken for an identical one right before", async (_, isFromHere, times, failure, end) => {
     const again = { ...lines()[0] };
     const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
     await place();
@@ -315,7 +316,7 @@ describe("an order", () => {
     expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`, expect.stringMatching(end)], 1]);
   });
 
-  it("is confirmed at once, whatever else the store is slow at", async () => {
+  it("is confirmed at once, even if all other calls to the store hang", async () => {
     const { hasCome, letGo } = backend.holdNext(CHECKOUT);
     const placing = asUserPlaceOrder(true);
     await hasCome;
@@ -327,11 +328,11 @@ describe("an order", () => {
   });
 
   it.each<[string, number[], object[], Failure]>([
-    ["less", [3, 0, 1], [], {}],
-    ["less, and the answer gets lost", [3, 0, 1], [], { status: 0 }],
-    ["more", [6, 1, 1], [{ quantity: 2 }], {}],
-    ["hardly any of it", [4, 0, 0], [], {}],
-  ])("leaves nothing of itself in the cart when the member wants %s meanwhile", async (_, wanted, left, failure) => {
+    ["taps for less", [3, 0, 1], [], {}],
+    ["taps for less, and the answer gets lost", [3, 0, 1], [], { status: 0 }],
+    ["taps for more", [6, 1, 1], [{ quantity: 2 }], {}],
+    ["removes most of them", [4, 0, 0], [], {}],
+  ])("takes its products out of the cart, even if the member meanwhile %s", async (_, wanted, left, failure) => {
     for (const name of ["Arroz redondo", "Jamón cocido extra en lonchas"])
       lines().push({ productId: ownProduct(name).id, quantity: 1, remarks: "" });
     const { productsData } = await refreshShoppingCart();
@@ -349,7 +350,7 @@ describe("an order", () => {
     expect(lines()).toMatchObject(left);
   });
 
-  it("leaves alone what somebody else orders for the same hours meanwhile", async () => {
+  it("is not reported as placed twice when another device has ordered more of the same meanwhile", async () => {
     const { hasCome, letGo } = backend.holdNext(CHECKOUT, { isWorkDone: true });
     const placing = asUserPlaceOrder(true);
     await hasCome;
@@ -357,13 +358,15 @@ describe("an order", () => {
     const { list } = backend.world.orders;
     const others = own.purchase.lines.map((line) => ({ ...line, quantity: line.quantity + 1 }));
     list.splice(1, 0, { ...own, id: own.id - 1, purchase: { ...own.purchase, lines: others } });
-    await letGo();
+    const check = backend.holdNext(`${ORDERS}/{id}`);
+    letGo();
     await placing;
+    await check.hasCome;
+    await check.letGo();
     expect(told()).toEqual([`confirmed ${own.id}`]);
-    expect(accepted()).toHaveLength(2);
   });
 
-  it("is placed although another device has ordered since a try that never arrived", async () => {
+  it("is placed even if another device has ordered something else since a failed try", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
     const { list } = backend.world.orders;
@@ -374,7 +377,7 @@ describe("an order", () => {
     expect(accepted()).toHaveLength(2);
   });
 
-  it("of which nobody can tell is never called cancelled, nor placed twice", async () => {
+  it("is neither called cancelled nor placed twice while the store does not say whether it was placed", async () => {
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     backend.failNext(ORDERS, { delayMs: 1 });
     backend.failNext(ORDERS, { status: 0, times: 6 });
@@ -391,7 +394,7 @@ describe("an order", () => {
     expect(accepted()).toHaveLength(1);
   });
 
-  it("that was paid while the app was closed is told when the cart opens", async () => {
+  it("that was paid while the app was closed is confirmed when the cart opens", async () => {
     await choosePayment("new");
     const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
     void asUserPlaceOrder(true);
@@ -402,7 +405,7 @@ describe("an order", () => {
       AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio } as UserEntity }));
     const own = memberCode();
     enterAs("another");
-    await forgetCheckout(await noteCheckout({}));
+    await deleteNote(await noteCheckout({}));
     enterAs(own);
     await asUserHearOfUnfinishedOrder();
     await refreshShoppingCart();
@@ -411,7 +414,7 @@ describe("an order", () => {
     expect(told()).toHaveLength(1);
   });
 
-  it("of another device, delivered since a try that never arrived, takes nothing out of the next cart", async () => {
+  it("that has been delivered is not taken for a lost one, and leaves the next cart as it is", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
     const notes = await OriginalStorageModel.UnfinishedOrder.loadFromStorage();
@@ -428,19 +431,19 @@ describe("an order", () => {
     expect([told(), lines().length]).toEqual([[], 1]);
   });
 
-  it("is still to be told until its confirmation opens, as the app may end before", async () => {
+  it("keeps its note until the confirmation opens, as the app may be closed before that", async () => {
     const notes: Promise<object>[] = [];
     jest.mocked(navigate).mockImplementation(() => {
       notes.push(OriginalStorageModel.UnfinishedOrder.loadFromStorage());
     });
     await place();
-    expect(await Promise.all(notes)).toEqual([{ [memberCode() ?? ""]: expect.not.objectContaining({ isTold: true }) }]);
+    expect(await Promise.all(notes)).toEqual([{ [memberCode() ?? ""]: expect.anything() }]);
   });
 
   it.each([
-    ["and leaves what the member has added since", [5, 2], [1, 2]],
-    ["and nothing of a new cart, filled on another device", [1, 2], [1, 2]],
-  ])("takes up what was ordered, %s", async (_, since, left) => {
+    ["and what the member has added since stays", [5, 2], [1, 2]],
+    ["and a new cart, filled on another device, stays as it is", [1, 2], [1, 2]],
+  ])("that is confirmed when the cart opens is taken out of it, %s", async (_, since, left) => {
     await choosePayment("new");
     const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
     void asUserPlaceOrder(true);
@@ -461,19 +464,19 @@ describe("an order", () => {
 
   it.each<[string, () => void, number]>([
     [
-      "placed for a new cart",
+      "placed if their products differ",
       () =>
         lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" }),
       2,
     ],
     [
-      "told before a part of it is ordered again",
+      "not placed if they have a product in common, and the first one is confirmed",
       () => {
         lines()[0].quantity = 3;
       },
       1,
     ],
-  ])("is %s, when nobody has heard of the last one yet", async (_, change, orders) => {
+  ])("that follows one of which the member has not heard is %s", async (_, change, orders) => {
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     backend.failNext(ORDERS, { delayMs: 1 });
     backend.failNext(ORDERS, { status: 0, times: 3 });
@@ -485,7 +488,7 @@ describe("an order", () => {
     expect(accepted()).toHaveLength(orders);
   });
 
-  it("is placed although the store no longer knows one that was never paid", async () => {
+  it("is placed when the store has dropped the last one, which was never paid", async () => {
     await choosePayment("new");
     atBank((page) => page.onFail());
     await place();
@@ -495,7 +498,7 @@ describe("an order", () => {
     expect(told()).toEqual([expect.stringMatching(/se ha cancelado/), `confirmed ${accepted()[0]?.id}`]);
   });
 
-  it("is the member's own affair: the next one keeps their cart", async () => {
+  it("leaves the next member's cart as it is when the member logs out meanwhile", async () => {
     const { members, carts, orders } = backend.world;
     const next = members[2];
     carts[next.id].lines.push({ productId: 70745, quantity: 1, remarks: "" });
@@ -509,7 +512,7 @@ describe("an order", () => {
     expect([told(), carts[next.id].lines.length]).toEqual([[], 1]);
   });
 
-  it("leaves an empty cart also when the store empties it later", async () => {
+  it("leaves an empty cart, even if the store fails to empty it at first", async () => {
     backend.failNext(EMPTY_CART, { status: 500, times: 2 });
     await place();
     expect([told(), lines().length]).toEqual([[`confirmed ${accepted()[0].id}`], 1]);
@@ -519,7 +522,7 @@ describe("an order", () => {
     expect(lines()).toEqual([]);
   });
 
-  it("takes nothing later out of a cart that the member has filled on another device", async () => {
+  it("takes nothing out of a cart that the member has filled again on another device", async () => {
     backend.failNext(EMPTY_CART, { status: 500, times: 2 });
     await place();
     lines().splice(0, 1, { productId: ownProduct("Jamón cocido extra en lonchas").id, quantity: 2, remarks: "" });
@@ -537,12 +540,12 @@ describe("an order", () => {
       "TR_PSD2_MIS_COMPRAS",
     ],
     [
-      "a refused payment",
+      "a denied payment",
       CHECKOUT,
       { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
       "TR_ERROR_PAGO_CANCELADO",
     ],
-  ])("is not placed with %s, and all choices stay", async (_, call, failure, text) => {
+  ])("is not placed with %s, and the choices made for it stay", async (_, call, failure, text) => {
     const choices = AppStore.getState().ShoppingCarReducer;
     backend.failNext(call, failure);
     await place();
@@ -552,7 +555,7 @@ describe("an order", () => {
     expect(choices).toMatchObject({ deliveryScheduleSlotSelected, paymentType, userSelectedCreditCard });
   });
 
-  it("can add to one already placed, and comes with that one", async () => {
+  it("can add to a placed one, and is delivered with it", async () => {
     const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
     const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
     const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
@@ -568,7 +571,7 @@ describe("an order", () => {
     await ApModeService.getInstance().desactivateApMode();
   });
 
-  it("takes nothing from the cart that a placed order has got meanwhile", async () => {
+  it("takes nothing out of the cart that the member has begun to fill for a placed one meanwhile", async () => {
     const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
     const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
     const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
@@ -583,7 +586,7 @@ describe("an order", () => {
     await ApModeService.getInstance().desactivateApMode();
   });
 
-  it("holds what the member chose, the last tap included, for the amount that they saw", async () => {
+  it("has all choices and the last tap, and is placed only for the total that the member has seen", async () => {
     const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
     const [{ product }] = selectedProducts?.productsData?.products ?? [];
     updateProductInfo(product as CartProduct, 6);

@@ -10,13 +10,25 @@ import { ChequesService } from "#/features/vouchers/services/ChequesService";
 import { asUserUpdateMyCheques, endChequesLoading } from "#/features/vouchers/use-cases/userCheques";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
-import { type CheckoutResult, checkout, takeUpOrder } from "../services/checkout";
+import { type CheckoutResult, checkout, finishWithFoundOrder } from "../services/checkout";
 import { endCheckout, findUnfinishedOrder } from "../services/unfinishedOrder";
 import { showCheckoutFailure, showWhereToLook } from "./showCheckoutFailure";
 
-const isPlacingOrder = () => AppStore.getState().CheckoutReducer.isPlacingOrder;
+/*
+ * The way of a payment, from the button on the summary to the confirmation:
+ *
+ *   asUserPlaceOrder              runs one payment at a time, even if the summary closes and opens again meanwhile
+ *     checkout                    does the following (checkout.ts):
+ *       findUnfinishedOrder       looks whether the last payment placed an order of which the member has not heard
+ *       noteCheckout              leaves a note on the device, in case the answer gets lost (unfinishedOrder.ts)
+ *       placeOrder                calls the store, and opens the bank's page if it asks for that
+ *         findDespiteFailure      if the call fails: looks whether the order was placed all the same
+ *       clearUp                   takes the ordered products out of the cart
+ *     confirmOrder                opens the confirmation, and deletes the note
+ *     or showCheckoutFailure      says why there is no order
+ */
 
-/** The order has used up some of them. */
+/** The order may have used up some of them. */
 async function reloadVouchers() {
   await asUserUpdateMyCheques().catch(() => {});
   endChequesLoading();
@@ -30,15 +42,15 @@ function confirmOrder({ buyData, ApMode }: CheckoutResult) {
   leaveBreadcrumb("Pago completado 2");
   AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
   navigate(EModalConstants.END_SHOPPING_MODAL, { ...buyData, appMode: ApMode });
-  // Whoever closes the app a moment before this is told again: better twice than never.
+  // Last, as the app may be closed at any moment: then the member is told once more rather than never.
   unlessMemberLeaves(endCheckout())
     .then((isPlacedTwice) => isPlacedTwice && showWhereToLook())
     .catch(() => {});
 }
 
-/** Runs one at a time; the summary can close and open meanwhile. */
+/** Does nothing while another run is under way. `hasLeft` tells whether the member has logged out since. */
 async function whilePlacingOrder(run: (hasLeft: () => boolean) => Promise<void>) {
-  if (isPlacingOrder()) return;
+  if (AppStore.getState().CheckoutReducer.isPlacingOrder) return;
   const session = currentSession();
   const hasLeft = () => hasMemberLeft(session);
   AppStore.dispatch(CheckoutSliceActions.onPlacingOrder(true));
@@ -49,7 +61,7 @@ async function whilePlacingOrder(run: (hasLeft: () => boolean) => Promise<void>)
   }
 }
 
-/** Places the order and tells the member how it ended. While one is being placed there is no other. */
+/** Places an order with what the cart holds, and shows the member how it ended. */
 export const asUserPlaceOrder = (sendBillData: boolean) =>
   whilePlacingOrder(async (hasLeft) => {
     BookingTimer.pause();
@@ -65,11 +77,11 @@ export const asUserPlaceOrder = (sendBillData: boolean) =>
     }
   });
 
-/** Tells of an order that was paid while the app was closed. The cart still holds its products. */
+/** When the cart opens: confirms an order that was paid without the member hearing of it, such as in a closed app. */
 export const asUserHearOfUnfinishedOrder = () =>
   whilePlacingOrder(async (hasLeft) => {
     const order = await findUnfinishedOrder().catch(() => undefined);
     if (!order || hasLeft()) return;
-    const result = await takeUpOrder(order);
+    const result = await finishWithFoundOrder(order);
     if (!hasLeft()) confirmOrder(result);
   });

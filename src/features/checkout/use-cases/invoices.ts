@@ -7,12 +7,12 @@ import { CommonUtils } from "#/ui/format/CommonUtils";
 
 const { ShownModalsDates } = OriginalStorageModel;
 
-/** Whether the member wants invoices. Without a user the one in the state counts. */
+/** Whether the member wants invoices. */
 export const userHasInvoiceAvailable = (
   { tolApplicationPreferences }: Pick<TolUser, "tolApplicationPreferences"> = AppStore.getState().TolUserDataReducer,
 ) => Boolean(tolApplicationPreferences?.wantInvoice);
 
-/** Tells a member who wants invoices what they cost, once a day. Ends when the modal has gone. */
+/** Tells a member who wants invoices what these exclude, once a day at most. Ends once the modal has closed. */
 export async function openInvoiceAdviceModalIfNeeded(): Promise<void> {
   const { showInvoiceAdviceModal } = await ShownModalsDates.loadFromStorage();
   const now = new Date();

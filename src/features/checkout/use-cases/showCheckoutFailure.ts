@@ -23,9 +23,9 @@ const {
 
 const say = (text: TextKey) => () => DialogUtils.showDialog(TR(text));
 
-/** Only the store or the member's mail can tell how many orders stand: one, none or two. */
+/** There may be one order, none or two. Sends the member to their e-mail and to "Mis compras" to find out. */
 export function showWhereToLook() {
-  // The orders that are held may lack this one.
+  // The list in the state may lack the order. Once emptied, it is loaded again when it is shown.
   AppStore.dispatch(MyOnlineShoppingsSliceActions.resetReducer());
   const text = [
     I18nConstants.TR_PSD2_RECUERDA_QUE_SIEMPRE_PUEDES_COMPROBAR_QUE_TU_PEDIDO_SE_HA_PROCESADO,
@@ -42,11 +42,11 @@ const missing: Record<string, () => void> = {
   FALTA_METODO_PAGO: say(I18nConstants.TR_ERROR_FALTA_SELECCIONAR_METODO_DE_PAGO),
   FALTA_DIRECCION: say(I18nConstants.TR_SELECCIONE_UNA_DIRECCION_DE_ENTREGA),
   [ORDER_UNKNOWN]: showWhereToLook,
-  // The member has been told of the products already.
+  // `sendAllEdits` has told the member already.
   [ERROR_EDITS_NOT_SENT]: () => {},
 };
 
-/** The placed order has been closed while the member was adding to it. */
+/** The store accepts no more additions to the placed order. */
 const tellOfClosedOrder = (failure: unknown) =>
   showOrderActionError(TOLMyShoppingsService.getInstance().errorController(failure));
 
@@ -62,7 +62,7 @@ const refusals: Record<string, (failure: unknown) => void> = {
   AP_MODE_CART_60: DialogUtils.showApErrorMaxLines,
 };
 
-/** Finds the message for what the store refused. */
+/** What to show for a refusal of the store, if the app has a message of its own for it. */
 function messageOfRefusal({ errorType, error }: Partial<TolServiceError>) {
   if (errorType !== GENERAL_ERROR) return undefined;
   const { errorType: code = "", errorMessages } = error?.meta ?? {};
@@ -80,7 +80,7 @@ function report(failure: unknown) {
   notifyError(CommonUtils.returnAsError(data ?? error ?? failure));
 }
 
-/** Tells why no order was placed, and what to do about it. */
+/** Tells the member why no order was placed. */
 export function showCheckoutFailure(failure: unknown) {
   const message = typeof failure === "string" ? missing[failure] : messageOfRefusal(Object(failure));
   if (message) return message(failure);
