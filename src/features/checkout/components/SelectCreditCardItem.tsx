@@ -10,9 +10,9 @@ import { DeleteCardButton, nameOfCard, StoredCardDetails } from "./StoredCardDet
 
 type Props = {
   card: TolUserCard;
-  /** With it a press chooses the card for the order. */
+  /** Runs once a press has chosen the card for the order. Without it the card cannot be pressed. */
   onPress?: () => void;
-  /** The list takes the row out when this has succeeded. */
+  /** Deletes the card and removes this row. Rejects when the card could not be deleted. */
   onDelete: (card: TolUserCard) => Promise<void>;
 };
 

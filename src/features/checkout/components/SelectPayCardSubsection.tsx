@@ -8,16 +8,16 @@ type Props = {
   subtitle: string;
   isActive: boolean;
   onPress: () => void;
-  /** The mark stands behind the texts. */
+  /** Puts the box after the texts. */
   inverted?: boolean;
-  /** Of several such rows only one can be marked. */
+  /** A radio button in place of a checkbox. */
   isRadio?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 const RADIO = { activeCheck: AppImages.IC_RADIO_ON, inactiveCheck: AppImages.IC_RADIO_OFF } as const;
 
-/** Something to mark, with a line that explains it. */
+/** A checkbox or radio button with a title and an explanation. */
 export function SelectPayCardSubsection({ title, subtitle, isActive, onPress, inverted, isRadio, style }: Props) {
   return (
     <View style={[styles.row, inverted && styles.inverted, style]}>

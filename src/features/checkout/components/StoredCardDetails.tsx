@@ -9,7 +9,7 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import type { TolUserCard } from "../model/payment";
 import { getCreditCardImage } from "./cardLooks";
 
-/** What readers say in place of the stars before the last digits. */
+/** For screen readers, which would read out every star before the last digits. */
 export const nameOfCard = ({ number }: TolUserCard) => `${TR(I18nConstants.TR_TARJETA)} ${number.slice(-4)}`;
 
 /** Brand, number and expiry of a stored card. */
@@ -19,7 +19,7 @@ export function StoredCardDetails({ card }: { card: TolUserCard }) {
       <Image source={getCreditCardImage(card)} style={styles.brand} />
       <View style={styles.texts}>
         <FittedText minimumFontScale={0.5} style={textStyles.rowLabel}>
-          {/* Browsers make one of several blanks. */}
+          {/* Browsers show several ordinary spaces as one. */}
           {CommonUtils.formatCreditCard(card.number).replaceAll(" ", "\u00a0")}
         </FittedText>
         <Text style={textStyles.small}>{`${card.expMonth}/${card.expYear}`}</Text>
@@ -30,7 +30,7 @@ export function StoredCardDetails({ card }: { card: TolUserCard }) {
 
 type DeleteProps = { image: number; card: TolUserCard; isDeleting: boolean; onPress: () => void };
 
-/** A spinner takes its place while the card is being deleted. */
+/** The button that deletes a stored card, or a spinner while that is under way. */
 export function DeleteCardButton({ image, card, isDeleting, onPress }: DeleteProps) {
   if (isDeleting) return <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} style={styles.icon} />;
   return (

@@ -6,13 +6,13 @@ export const useDeliveryScheduleSelectedInfo = () => ({
   deliveryScheduleSlotSelected: useAppSelector((state) => state.ShoppingCarReducer.deliveryScheduleSlotSelected),
 });
 
-/** The member lets the store call about the order, and takes replacements. */
+/** Whether the member accepts replacements, and a call of the store about the order. */
 export const useIsContactAllowInPurchase = () => useAppSelector((state) => state.ShoppingCarReducer.isContactAllow);
 
 /** The phone on which the online store reaches the member. */
 export const useUserTolPhone = () => useAppSelector((state) => state.TolUserDataReducer.personalInfo.phone1);
 
-/** To whom an invoice goes. */
+/** To whom an invoice is made out. */
 export function useUserTolInvoiceData() {
   const billingInfo = useAppSelector((state) => state.TolUserDataReducer.billingInfo);
   return {

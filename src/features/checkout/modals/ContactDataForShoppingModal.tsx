@@ -15,7 +15,7 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 
 type State = { phone: string; error: string; isBusy: boolean };
 
-/** The phone on which the store may call about an order. */
+/** Asks for the phone on which the store may call about an order. */
 export class ContactDataForShoppingModal extends OBBaseModal<"ContactDataForShoppingModal", State> {
   override state: State = {
     phone: AppStore.getState().TolUserDataReducer.personalInfo.phone1 ?? "",
@@ -38,7 +38,7 @@ export class ContactDataForShoppingModal extends OBBaseModal<"ContactDataForShop
     return styles.top;
   }
 
-  /** What is being saved when the modal closes is saved all the same. */
+  /** Goes on when the modal is closed meanwhile, and also tells the outcome then. */
   private save = async () => {
     const { phone, isBusy } = this.state;
     if (isBusy) return;

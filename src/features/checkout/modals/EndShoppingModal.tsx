@@ -39,7 +39,7 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
   override componentDidMount() {
     super.componentDidMount();
     AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
-    // What was tapped since belongs to the next order.
+    // Products tapped since the order was sent belong to the next one, and must not disappear with the reset.
     showCartQuantities();
     AnalyticsEvents.CHECKOUT.COMPRA_COMPLETADA.eventTrack();
     emit("DeliverySchedule");
@@ -47,7 +47,7 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
 
   override componentWillUnmount() {
     super.componentWillUnmount();
-    // The cart may hold what was added while the order was being placed.
+    // Products added while the order was being placed are still in the store's cart.
     refreshShoppingCart(false).catch(() => {});
   }
 
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   bold: { fontFamily: AppFonts.Nunito_Bold },
   number: { ...textStyles.detailPrice, color: AppColors.ORANGE_F8951D },
   extended: { fontFamily: AppFonts.Nunito_Extra_Bold, color: AppColors.TEXT_F8951D },
-  // A long address breaks at the edge of the box.
+  // As wide as the box, so that a long e-mail address breaks at its edge.
   email: { alignSelf: "stretch", marginTop: 5 },
   line: { width: 60, height: 1, marginVertical: 12, backgroundColor: AppColors.GREY_C6C6C6 },
   calendar: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 12 },

@@ -13,12 +13,12 @@ import { textStyles } from "#/ui/theme/textStyles";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
-    /** `onClose` runs when the modal has gone. */
+    /** `onClose` runs once the modal has closed. */
     InvoiceAdviceModal: { onClose?: () => void } | undefined;
   }
 }
 
-/** Tells a member who wants invoices that they take the place of personal discounts. */
+/** Tells a member who wants invoices that these exclude personal discounts. */
 export function InvoiceAdviceModal({ route: { params } }: ScreenProps<"InvoiceAdviceModal">) {
   const onClose = params?.onClose;
   useEffect(() => onClose, [onClose]);

@@ -13,7 +13,7 @@ import { EPayType } from "../model/payment";
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
     SelectRuviziPaymentMethodModal: {
-      /** Hears the choice once it is accepted. */
+      /** Gets the choice once the member has accepted it. */
       onSelectPayType: (payType: EPayType) => void;
       selectedType?: EPayType;
     };
@@ -38,7 +38,7 @@ export function useSelectRuviziPaymentMethodModalController({
   };
 }
 
-/** When the chain's own card is to be charged for the order. */
+/** Asks when the chain's own card is to be charged for the order. */
 export function SelectRuviziPaymentMethodModal({ route: { params } }: ScreenProps<"SelectRuviziPaymentMethodModal">) {
   const controller = useSelectRuviziPaymentMethodModalController(params);
   const { payType } = controller;

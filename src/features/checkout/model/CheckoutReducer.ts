@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 
-/** The order that is being placed. It goes on when the member leaves the summary. */
+/** In the state, and not in the summary, because a payment goes on when the member closes the summary. */
 interface CheckoutState {
   isPlacingOrder: boolean;
 }

@@ -3,7 +3,7 @@ import type { EPayType } from "./payment";
 
 /** How the payment of an order stands. */
 export enum EPaymentStatus {
-  /** The bank's page is still to be answered. */
+  /** The member still has to pay on the bank's page. */
   PENDING = "PENDING",
   ACCEPTED = "ACCEPTED",
   DENIED = "DENIED",
@@ -12,7 +12,7 @@ export enum EPaymentStatus {
 interface Checkout {
   shippingMethod: "D";
   paymentOrder: {
-    /** What the member saw, in euros. */
+    /** The total that the summary has shown, in euros. */
     amount: number;
     urlPaymentOk: string;
     urlPaymentKo: string;
@@ -20,7 +20,7 @@ interface Checkout {
     paymentMethodType: number;
     paymentMethodOptions: { payType?: EPayType; saveCard: boolean; cardRef?: Id };
   };
-  /** 1 when the member takes other products for those that are out. */
+  /** 1 if the member accepts other products for those that are sold out. */
   allowReplacement: 0 | 1;
   sendBillData?: boolean;
   shippingZoneId: Id;
@@ -41,12 +41,12 @@ export interface TolCheckoutAnswer {
   orderId: Id;
   orderPayment: {
     paymentStatus: EPaymentStatus;
-    /** The form that opens the bank's page, for a payment that is pending. */
+    /** For a pending payment: the form that opens the bank's page. */
     paymentMethodResponse?: { redirect?: { formAction: string; formBody: Record<string, string> } };
   };
 }
 
-/** What the member is told of an order that has been placed. */
+/** What the confirmation shows of an order. */
 export interface BuyData {
   /** The order's number. */
   id: string;

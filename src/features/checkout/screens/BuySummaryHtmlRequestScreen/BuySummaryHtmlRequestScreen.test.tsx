@@ -40,10 +40,10 @@ describe("the bank's page", () => {
     );
 
   it.each([
-    ["the agreed end", `${PAYMENT_OK_URL}?order=1`, ["paid"], true],
-    ["an address with both ends", `${PAYMENT_KO_URL}?not=${PAYMENT_OK_URL}`, ["paid"], true],
-    ["the end of a failed payment", PAYMENT_KO_URL, ["failed"], false],
-  ])("tells that it reached %s, and does not open it", (_, url, told, staysOpen) => {
+    ["the address for a successful payment", `${PAYMENT_OK_URL}?order=1`, ["paid"], true],
+    ["an address that contains both", `${PAYMENT_KO_URL}?not=${PAYMENT_OK_URL}`, ["paid"], true],
+    ["the address for a failed payment", PAYMENT_KO_URL, ["failed"], false],
+  ])("reports that it has reached %s, without opening that", (_, url, told, staysOpen) => {
     open();
     expect(reach("https://bank.example/3ds")).toBe(true);
     expect(reach(url)).toBe(false);
@@ -52,7 +52,7 @@ describe("the bank's page", () => {
     expect(outcomes).toEqual(told);
   });
 
-  it("stays open when a page fails, and has failed once it is left", () => {
+  it("stays open when a page fails to load, and reports a failed payment once it is closed", () => {
     open();
     act(() => page().onHttpError());
     expect([outcomes, isOpen()]).toEqual([["trouble"], true]);
@@ -60,7 +60,7 @@ describe("the bank's page", () => {
     expect(outcomes).toEqual(["trouble", "failed"]);
   });
 
-  it("loads nothing in a build that does not know its ends", () => {
+  it("closes at once in a build that lacks one of those addresses", () => {
     jest.replaceProperty(BuildConfig as { PAYMENT_OK_URL: string }, "PAYMENT_OK_URL", "");
     open();
     expect([outcomes, isOpen()]).toEqual([["failed"], false]);
@@ -68,7 +68,7 @@ describe("the bank's page", () => {
   });
 });
 
-it("the form for the bank holds what comes from outside as text", () => {
+it("the form for the bank contains the store's values as text, not as markup", () => {
   const redirect = { formAction: 'https://bank.example/?a="><b>', formBody: { 'x"': '"><script>' } };
   const orderPayment = { paymentStatus: EPaymentStatus.PENDING, paymentMethodResponse: { redirect } };
   const html = transformParametersToHtml({ orderPayment });

@@ -10,23 +10,26 @@ import { AppColors } from "#/ui/theme/AppColors";
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
     BuySummaryHtmlRequestScreen: {
-      /** A page that goes on to the bank's by itself. */
+      /** A page that leads on to the bank's by itself. */
       httpToOpen: string;
       onSuccess: () => void;
-      /** Told that the page is still open, the payment may yet succeed. */
+      /** With `isStillOpen` the page has only had trouble: `onSuccess`, or a last `onFail`, follows. */
       onFail: (isStillOpen?: boolean) => void;
     };
   }
 }
 
-/** The bank's page for card payments. It ends by going to one of two agreed addresses, which are never opened. */
+/**
+ * The bank's page for card payments. The bank ends it by leading to one of two agreed addresses, for success or
+ * failure. This screen only notices these, and never opens them.
+ */
 export function BuySummaryHtmlRequestScreen({
   route: { params },
   navigation,
 }: ScreenProps<"BuySummaryHtmlRequestScreen">) {
   const { httpToOpen, onSuccess, onFail } = params;
   const { PAYMENT_OK_URL, PAYMENT_KO_URL } = BuildConfig;
-  // Every address contains an empty text: the first page would count as paid.
+  // In a build without them any address would match the empty text, and count as paid.
   const canTellTheEnd = Boolean(PAYMENT_OK_URL && PAYMENT_KO_URL);
   const hasEnded = useRef(false);
   const { top, bottom } = useSafeAreaInsets();

@@ -12,13 +12,13 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { useDeliveryScheduleSelectedInfo } from "../../hooks/checkoutChoices";
 import { SummaryCard } from "./SummaryCard";
 
-/** Where and when the order comes. What is added to a placed order comes with that one. */
+/** Where and when the order is delivered. Additions to a placed order are delivered together with it. */
 export function BuySummaryAddressSection() {
   const { deliveryScheduleSlotSelected: slot } = useDeliveryScheduleSelectedInfo();
   const selectedAddress = useSelectedAddress();
   const placed = useAppModeOrder()?.orderDetails.delivery;
 
-  // The store's days are UTC days: elsewhere the day before would stand here.
+  // The store gives days in UTC. In local time, the day before would show west of Greenwich.
   const date = dayjs(placed?.date ?? slot?.day).utc();
   const day = StringUtils.capitalizeFirstLetter(date.format("dddd DD [de] MMMM"));
   const row = {

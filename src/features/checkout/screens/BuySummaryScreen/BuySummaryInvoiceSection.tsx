@@ -25,7 +25,7 @@ const warnOfLostDiscounts = () =>
     ),
   });
 
-/** Whether an invoice is wanted, and for whom. */
+/** Whether the member wants an invoice, and to whom it is made out. */
 export function BuySummaryInvoiceSection({ showSection, isInvoiceActive, onChangeValue }: Props) {
   const { socialReason, cif, address } = useUserTolInvoiceData();
   if (!showSection) return null;

@@ -12,7 +12,7 @@ describe("the summary of an order", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();
 
-  it("no longer offers a card that was deleted on the way", async () => {
+  it("no longer offers a card that was deleted where the way to pay is chosen", async () => {
     await startSession(backend);
     await refreshShoppingCart(false);
     renderRoutes({

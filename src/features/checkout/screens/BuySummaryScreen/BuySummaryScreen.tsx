@@ -11,7 +11,7 @@ import { BuySummaryTermsCheckSection } from "./BuySummaryTermsCheckSection";
 import { ShoppingDiscountCounter } from "./ShoppingDiscountCounter";
 import { useBuySummaryScreenController } from "./useBuySummaryScreenController";
 
-/** All that the order will be placed with, and the button that places it. */
+/** The last step of a purchase: shows all that was chosen for the order, and has the button that places it. */
 export function BuySummaryScreen() {
   const controller = useBuySummaryScreenController();
   const { selectedProducts, isLoading, isLoadingCheckout, checkout } = controller;

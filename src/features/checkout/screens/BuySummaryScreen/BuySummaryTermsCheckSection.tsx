@@ -15,7 +15,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </Text>
 );
 
-/** The conditions of the purchase. */
+/** The conditions of the purchase, which the member has to accept. */
 export function BuySummaryTermsCheckSection({ isConditionsAccepted, onChange }: Props) {
   const accept = TR(I18nConstants.TR_HE_LEIDO_Y_ACEPTO_LAS);
   const conditions = TR(I18nConstants.TR_CONDICIONES_DE_USO);

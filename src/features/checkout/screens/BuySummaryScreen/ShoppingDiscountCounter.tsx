@@ -10,10 +10,10 @@ import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 
-/** Browsers cannot shrink a text: there it takes the lines that it needs. */
+/** Phones shrink a text to fit the lines. Browsers cannot, so there it takes as many lines as it needs. */
 const atMost = (lines: number) => (Platform.OS === "web" ? undefined : lines);
 
-/** What the purchase adds to the member's next voucher. */
+/** How much the purchase adds to the member's next voucher. */
 export function ShoppingDiscountCounter({ style }: { style?: StyleProp<ViewStyle> }) {
   const cart = useSelectedProducts();
   const adviceLines = useLines(3);

@@ -12,19 +12,19 @@ type Row = { title: string; subTitle?: string; buttonText?: string; buttonOnPres
 type Props = {
   image: number;
   title: string;
-  /** Puts an information icon behind the title. */
+  /** Shows an information icon after the title. */
   onPressInfo?: () => void;
   buttonText?: string;
-  /** Makes the whole card pressable too. */
+  /** Runs for a press anywhere on the card, not only on the button. */
   onPressButton?: () => void;
-  /** Takes the place of the button, such as a switch. */
+  /** Replaces the button, for example by a switch. */
   buttonComponent?: ReactNode;
   centralText?: string;
   bottomSection?: Row[];
   style?: StyleProp<ViewStyle>;
 };
 
-/** One part of the order before it is placed. */
+/** One part of the summary, such as the delivery or the payment. */
 export function SummaryCard({
   image,
   title,
@@ -66,7 +66,7 @@ export function SummaryCard({
   );
 }
 
-/** Several of them read the same: their names say what each changes. */
+/** Several of these buttons have the same text. Screen readers also say what each one changes. */
 const EditButton = ({ text, of, onPress }: { text: string; of: string; onPress?: () => void }) => (
   <TextButton onPress={onPress} accessibilityLabel={`${text}, ${of}`} textStyle={textStyles.smallTextButton}>
     {text}

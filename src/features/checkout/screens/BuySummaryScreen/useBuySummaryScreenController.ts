@@ -18,7 +18,7 @@ import { userHasInvoiceAvailable } from "../../use-cases/invoices";
 
 const { onChangeBuyType, onChangeCreditCard, resetBuyOptions } = ShoppingCarReducerSliceActions;
 
-/** Who keeps a single bank card most likely pays with it. */
+/** Chooses the stored card if there is only one: the member most likely pays with it. */
 function preselect(userCards: TolUserCard[], paymentsMethods: TolPaymentMethod[]) {
   const [card, ...others] = userCards;
   const paymentType = paymentsMethods.find(({ type }) => type === "REDSYS_CARD");
@@ -73,7 +73,7 @@ export function useBuySummaryScreenController() {
     isLoading,
     isLoadingCheckout: useAppSelector((state) => state.CheckoutReducer.isPlacingOrder),
 
-    /** Asks for what is still missing before it places the order. */
+    /** Places the order, or first asks for the phone or the conditions if these are missing. */
     checkout() {
       if (isContactAllow && !phone) return navigate(EModalConstants.CONTACT_DATA_FOR_SHOPPING_MODAL);
       if (!isConditionsAccepted) {

@@ -8,7 +8,7 @@ import { TextButton } from "#/ui/widgets/TextButton";
 
 type Props = {
   icon: number;
-  /** Takes the icon's place while the discount is applied. */
+  /** Replaces the icon once the discount is applied. */
   iconAlt?: number;
   title: string;
   label: string;
@@ -17,9 +17,9 @@ type Props = {
   onPress: () => void;
 };
 
-/** A discount on the whole purchase, with the button that applies it or takes it back. */
+/** A discount on the whole purchase, with the button that applies or removes it. */
 export function AddRemoveItemRowCard({ icon, iconAlt, title, label, isAdded, isLoading, onPress }: Props) {
-  // Where larger words leave no room beside them, the amount and the button go below.
+  // With large text there may be no room beside the title. The amount and the button then go below it.
   const { fontScale } = useWindowDimensions();
   const isTextLarge = fontScale > 1;
   const remove = TR(I18nConstants.TR_QUITAR);

@@ -14,7 +14,7 @@ import { useOnlineCouponOfCheque } from "./couponLists";
 import { SectionTitle } from "./SectionTitle";
 import type { CouponsDiscountsController } from "./useCouponsDiscountsController";
 
-/** The vouchers and the offers on the whole purchase. */
+/** The vouchers, and the offers that apply to the whole purchase. */
 export function ChequeCheckboxSelector({
   verezoibleOffersAndChequesList,
   isInitialChequesLoading,
@@ -88,7 +88,7 @@ export function AddRemoveOfferItemRowCard({ offer, onSelect, isLoading }: OfferP
   return (
     <AddRemoveItemRowCard
       {...images}
-      // The store names these offers in Spanish alone.
+      // The store has only Spanish names for these offers.
       title={offer.name.es ?? ""}
       label={type === ECouponImportType.PERCENT ? TR(I18nConstants.TR_X_PERCENT, quantity) : inEuros(quantity)}
       isAdded={isAdded}

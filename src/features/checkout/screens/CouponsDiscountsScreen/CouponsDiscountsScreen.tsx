@@ -21,7 +21,7 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-/** Between the cart and the order: vouchers, offers and promotional codes. */
+/** The step between the cart and the delivery slot: vouchers, offers and promotional codes. */
 export function CouponsDiscountsScreen({ route: { params } }: ScreenProps<"CouponsAndDiscountsScreen">) {
   const controller = useCouponsDiscountsController();
   const { offerAndFavouriteList, isRefreshing, onRefresh, isInitialChequesLoading, isLoadingContinueAction } =
@@ -88,6 +88,6 @@ const CouponsDiscountsHorizontalList = ({ coupons, onPressItem, listType }: List
 const styles = StyleSheet.create({
   sections: { gap: 25, paddingTop: 15 },
   carousel: { marginHorizontal: -15 },
-  // The shadows of the cards need the room above and below.
+  // The padding leaves room for the cards' shadows.
   cards: { gap: 14, paddingHorizontal: 14, paddingVertical: 5 },
 });

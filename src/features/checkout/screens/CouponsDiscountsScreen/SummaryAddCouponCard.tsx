@@ -19,7 +19,7 @@ import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { TextButton } from "#/ui/widgets/TextButton";
 import { useFieldLine } from "#/ui/widgets/useFieldLine";
 
-/** Takes promotional codes, where the delivery zone allows them, and lists those applied. */
+/** A field for promotional codes, where the delivery zone allows them, and the list of those applied. */
 export function SummaryAddCouponCard() {
   const isEnabled = useEnabledPromotionalCodes();
   const appliedCodes = useUserPromotionalCodeApplied();

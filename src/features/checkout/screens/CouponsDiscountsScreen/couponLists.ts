@@ -7,7 +7,7 @@ import type { UserChequeEntity } from "#/features/vouchers/model/UserChequeEntit
 
 type VoucherOrOffer = { cheque: UserChequeEntity; offer?: undefined } | { offer: CouponEntity; cheque?: undefined };
 
-/** Finds the coupons by which the online store knows the member's vouchers. */
+/** The online store has a coupon for each of the member's vouchers. This gives the function that finds it. */
 export function useOnlineCouponOfCheque() {
   const tolCheques = useAppSelector((state) => state.ChequesReducer.tolCheques);
   const userName = useAppSelector((state) => state.TolUserDataReducer.userName);
@@ -19,7 +19,7 @@ function isUsable(coupon?: TolUserCoupon) {
   return Boolean(coupon?.promotion) && uses > verezoptions;
 }
 
-/** What takes something off the whole purchase: the member's vouchers, then the club's offers of that kind. */
+/** The discounts on the whole purchase: first the member's vouchers, then the club's offers of that kind. */
 export function useVerezoableChequesAndOffers(): VoucherOrOffer[] {
   const cheques = useAppSelector((state) => state.ChequesReducer.chequesList);
   const couponOf = useOnlineCouponOfCheque();
@@ -33,8 +33,8 @@ export function useVerezoableChequesAndOffers(): VoucherOrOffer[] {
 }
 
 /**
- * The offers on products that the member could still add. One whose product goes into the cart here keeps its place, so
- * that nothing moves under the finger.
+ * The offers on products that are not in the cart yet. When the member adds such a product on this screen its offer
+ * stays in the list, so that nothing moves under the finger.
  */
 export function useOffersAndFavoritesList(): CouponEntity[] {
   const favourites = useAppSelector((state) => state.MisFavoritosReducer.favoritesList);

@@ -34,7 +34,7 @@ import { useOffersAndFavoritesList, useVerezoableChequesAndOffers } from "./coup
 const { CARRITO, CHECKOUT } = AnalyticsEvents;
 const { COUPON_NOT_ADDED_FOR_QUANTITY, MEMBER_HAS_LEFT } = EServiceErrorCodes;
 
-/** The order does not wait longer for vouchers. Those that come later are shown all the same. */
+/** How long the spinner waits for the vouchers. They still appear if they come later. */
 const VOUCHERS_PATIENCE_MS = 5000;
 
 const hasVouchers = () => {
@@ -49,7 +49,7 @@ function tellOfCheque(failure: unknown) {
   } else DialogUtils.showDialog(TR(I18nConstants.TR_ERROR_NO_SE_HA_PODIDO_APLICAR_EL_CHEQUE));
 }
 
-/** A slot that the member has booked is the order's; without one it is chosen next. */
+/** Leads to the summary with the slot that the member has booked, or else to the choice of a slot. */
 function goOn() {
   const { actualBooking } = AppStore.getState().BookingReducer;
   if (!actualBooking) return navigate(EScreenConstants.DELIVERY_SCHEDULES_SCREEN, {});
@@ -58,7 +58,7 @@ function goOn() {
   navigate(EScreenConstants.BUY_SUMMARY_SCREEN);
 }
 
-/** Goes on with the cart as the store has it, all changes included. */
+/** Sends all unsent changes and loads the cart, so that the next screens show what will be ordered. */
 async function validateCart() {
   const sent = sendAllEdits();
   CARRITO.VALIDAR_CARRITO.eventTrack();
@@ -75,7 +75,7 @@ export function useCouponsDiscountsController() {
   const [isInitialChequesLoading, setIsInitialChequesLoading] = useState(() => !hasVouchers());
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isLoadingContinueAction, setIsLoadingContinueAction] = useState(false);
-  /** The rows that are being changed, by voucher or offer. */
+  /** Which rows show a spinner, by the number of their voucher or offer. */
   const [loadingChecks, setLoadingChecks] = useState<Record<string, boolean>>({});
   const favourites = useFavoritesList();
   const { allOffers } = useOffersList();

@@ -21,12 +21,12 @@ declare module "#/core/navigation/RootParamList" {
   }
 }
 
-/** The screen from which this one was opened has done its work too. */
+/** Also closes the screen that has opened this one, as the way to pay is chosen now. */
 function closeBoth() {
   navigationRef.dispatch(StackActions.pop(2));
 }
 
-/** Chooses one of the stored cards for the order. */
+/** Lets the member choose one of their stored cards for the order. */
 export function SelectCreditCardScreen({ route: { params } }: ScreenProps<"SelectCreditCardScreen">) {
   const [cards, setCards] = useState(params?.cards ?? []);
 

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 
-/** One of several things to choose. The line of the chosen one is thicker and moves nothing. */
+/** Frames one of several choices. The chosen one has a thicker border and less padding, so that nothing moves. */
 export const ChoiceCard = ({ isActive, children }: { isActive: boolean; children: ReactNode }) => (
   <View style={[styles.card, isActive && styles.active]}>{children}</View>
 );

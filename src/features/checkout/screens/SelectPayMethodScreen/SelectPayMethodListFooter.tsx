@@ -11,7 +11,7 @@ import { ChoiceCard, RadioImage } from "./ChoiceCard";
 import { SelectRuviziPaymentTypeField } from "./SelectRuviziPaymentTypeField";
 import type { SelectPayMethodController } from "./useSelectPayMethodController";
 
-/** Pays with a card that the online store does not keep yet. */
+/** The choice of a new card, which the online store does not keep yet. */
 export function SelectPayMethodListFooter(controller: SelectPayMethodController) {
   const { selectedCreditCart, paymentType, type1RedSys, type4ClientVisa } = controller;
   const method = selectedCreditCart ? undefined : paymentType?.id;

@@ -23,7 +23,7 @@ const cardOf = (id: number, method: ETolCardMethod): TolUserCard => ({
 const [bankCard, ownCard] = [cardOf(7301, BANK.id), cardOf(7302, OWN.id)];
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-/** Presses at a person's pace. */
+/** Waits after each press, as two quick ones would count as a double press. */
 const press = async (role: "radio" | "checkbox" | "button", name: RegExp, place = 0) => {
   await user.press(screen.getAllByRole(role, { name })[place]);
   act(() => jest.advanceTimersByTime(600));
@@ -62,29 +62,33 @@ describe("the choice of how to pay", () => {
     ["a new bank card to keep", [keepBankCard], { paymentType: BANK, storeCard: true }],
     ["a new bank card, not kept after all", [keepBankCard, keepBankCard], { paymentType: BANK, storeCard: false }],
     ["a new bank card to keep, pressed again", [keepBankCard, newBankCard], { paymentType: BANK, storeCard: true }],
-    ["the own card", [newOwnCard, ...nextMonth], { paymentType: OWN, payType: "0001", storeCard: false }],
-    ["the own card to keep", [keepOwnCard, ...nextMonth], { paymentType: OWN, payType: "0001", storeCard: true }],
+    ["the chain's own card", [newOwnCard, ...nextMonth], { paymentType: OWN, payType: "0001", storeCard: false }],
     [
-      "a stored bank card after a kept one",
+      "the chain's own card to keep",
+      [keepOwnCard, ...nextMonth],
+      { paymentType: OWN, payType: "0001", storeCard: true },
+    ],
+    [
+      "a stored bank card, chosen after a new one to keep",
       [keepBankCard, storedBankCard],
       { paymentType: BANK, storeCard: false, userSelectedCreditCard: bankCard },
     ],
     [
-      "a stored own card",
+      "a stored card of the chain",
       [storedOwnCard, ...nextMonth],
       { paymentType: OWN, payType: "0001", userSelectedCreditCard: ownCard },
     ],
     [
-      "a stored own card charged otherwise",
+      "a stored card of the chain whose way of charging is changed",
       [storedOwnCard, ...nextMonth, ["button", /^Elegir forma/], ["radio", /^Pago inmediato/], accept],
       { payType: "0099", userSelectedCreditCard: ownCard },
     ],
     [
-      "a bank card, the question of the own one cancelled",
+      "a bank card, after the question about the chain's own one was cancelled",
       [keepBankCard, newOwnCard, ["button", /^Cancelar/]],
       { paymentType: BANK, storeCard: true },
     ],
-  ])("takes %s", async (_, steps, choice) => {
+  ])("can be %s", async (_, steps, choice) => {
     for (const step of [...steps, accept]) await press(...step);
     expect(screen.getByText("Resumen")).toBeOnTheScreen();
     expect(AppStore.getState().ShoppingCarReducer).toMatchObject({

@@ -13,7 +13,7 @@ import { useSelectPayMethodController } from "./useSelectPayMethodController";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
-    /** A list that is empty is loaded. */
+    /** If one of the lists is empty, the screen loads it. */
     SelectPayMethodScreen: {
       userCards: TolUserCard[];
       paymentsMethods: TolPaymentMethod[];

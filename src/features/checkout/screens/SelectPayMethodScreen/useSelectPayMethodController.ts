@@ -18,7 +18,7 @@ const { onChangeBuyType, onChangeCreditCard } = ShoppingCarReducerSliceActions;
 
 type Choice = {
   paymentType?: TolPaymentMethod;
-  /** Of the chain's own card. */
+  /** When the chain's own card is charged. */
   payType?: EPayType;
   /** Keep the new card for later purchases. */
   storeCard: boolean;
@@ -30,7 +30,7 @@ function choiceInForce(): Choice {
   return { paymentType, payType, storeCard, card: userSelectedCreditCard };
 }
 
-/** Loads what is missing. A list that fails stays empty; the first failure is told. */
+/** Loads the lists that are empty. One that fails stays empty. The member is told of the first failure only. */
 async function loadLists(userCards: TolUserCard[], paymentsMethods: TolPaymentMethod[]) {
   let isTold = false;
   const goOnWithout = (text: TextKey) => (failure: unknown) => {
@@ -57,7 +57,7 @@ function askPayType(selectedType: EPayType | undefined, onSelectPayType: (payTyp
   navigate(EModalConstants.SELECT_RUVIZI_PAYMENT_METHOD_MODAL, { selectedType, onSelectPayType });
 }
 
-/** The choice of how to pay. It counts for the order once it is accepted. */
+/** The choice of how to pay. It counts for the order only once the member accepts it. */
 export function useSelectPayMethodController(
   userCards: TolUserCard[],
   paymentsMethods: TolPaymentMethod[],
@@ -114,7 +114,7 @@ export function useSelectPayMethodController(
         askPayType(payType, (code) => change({ card, payType: code, storeCard: false, paymentType: type4ClientVisa }));
       }
     },
-    /** The stored card that is chosen stays. */
+    /** For the stored card that is chosen. `selectRuviziTypePayment` would choose a new card in its place. */
     changePayType: (code: EPayType) => change({ payType: code }),
 
     /** Rejects when the card could not be deleted. */

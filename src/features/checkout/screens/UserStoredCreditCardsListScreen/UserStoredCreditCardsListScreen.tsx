@@ -15,7 +15,7 @@ import { SelectCreditCardItem } from "../../components/SelectCreditCardItem";
 import type { TolUserCard } from "../../model/payment";
 import { asUserDeleteACreditCard } from "../../use-cases/asUserDeleteACreditCard";
 
-/** The cards that the member keeps at the online store. New ones come with a payment. */
+/** The cards that the member keeps at the online store. New ones can only be added while paying. */
 export function UserStoredCreditCardsListScreen({ navigation }: ScreenProps<"UserStoredCreditCardsListScreen">) {
   const leave = () => navigation.goBack();
   const { answer, isLoading } = useLoad(
