@@ -1,5 +1,6 @@
 import { retry } from "es-toolkit/function/retry";
 import { dayjs } from "#/core/model/dayjs";
+import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import type { Id } from "#/core/model/Id";
 import { within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
@@ -69,8 +70,15 @@ const loadOrder = (orderId: Id) =>
       return undefined;
     });
 
+/** Whoever asks again after a pause may by then do so in the name of the next member. */
+function needSameMember(note: Note) {
+  if (note.memberCode !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
+}
+
 /** Finds the orders that were placed since the payment began, with the products that the cart had then. */
-async function findNewOrders({ begun, earlierOrders, ordered }: Note) {
+async function findNewOrders(note: Note) {
+  needSameMember(note);
+  const { begun, earlierOrders, ordered } = note;
   // Without the earlier orders the time must decide. The device's clock may be a little ahead of the store's.
   const earliest = dayjs(begun).subtract(1, "minute");
   const isNew = ({ orderId, date }: { orderId: Id; date: string }) =>
@@ -90,6 +98,7 @@ const isOpen = (order?: OrderDetailEntity) => !order || order.order.state === EO
 async function findOrder(note: Note, isStoreDone: boolean) {
   let found: { order?: OrderDetailEntity } | undefined;
   const ask = async () => {
+    needSameMember(note);
     found = { order: note.orderId === undefined ? (await findNewOrders(note))[0] : await loadOrder(note.orderId) };
     if (!isStoreDone && isOpen(found.order)) throw ORDER_UNKNOWN;
   };

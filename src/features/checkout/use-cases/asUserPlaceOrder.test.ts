@@ -512,6 +512,19 @@ describe("an order", () => {
     expect([told(), carts[next.id].lines.length]).toEqual([[], 1]);
   });
 
+  it("whose answer got lost is not looked for in the next member's name", async () => {
+    backend.failNext(CHECKOUT, { status: 0 });
+    fakeTimers();
+    const placing = asUserPlaceOrder(true);
+    await jest.advanceTimersByTimeAsync(1000);
+    const asked = backend.callsTo(ORDERS).length;
+    await startSession(backend, { member: backend.world.members[2] });
+    await jest.advanceTimersByTimeAsync(60_000);
+    await placing;
+    jest.useRealTimers();
+    expect([asked, backend.callsTo(ORDERS).length, told()]).toEqual([2, 2, []]);
+  });
+
   it("leaves an empty cart, even if the store fails to empty it at first", async () => {
     backend.failNext(EMPTY_CART, { status: 500, times: 2 });
     await place();
