@@ -124,9 +124,9 @@ export async function waitForPayment(note: Note) {
  */
 export async function findDespiteFailure(failure: unknown, note: Note): Promise<OrderDetailEntity> {
   const { error } = Object(failure) as Partial<TolServiceError>;
-  const isRefused = Number(error?.meta.code) < 500;
-  // A store that answers with an error is done with the order. After a broken connection it may still be placing it.
-  const order = await findOrder(note, Boolean(error)).catch((unknown) => Promise.reject(isRefused ? failure : unknown));
+  // A store that answers with an error is done with the order: it may have refused a copy of a call that it has accepted.
+  // After a broken connection it may still be placing it.
+  const order = await findOrder(note, Boolean(error));
   if (order) return order;
   if (!error) throw ORDER_UNKNOWN;
   await deleteNote(note);

@@ -218,7 +218,7 @@ describe("an order", () => {
       "refused, and the list of orders fails",
       { status: 409 },
       [{ delayMs: 1 }, { status: 500, times: 3 }],
-      ["cancelado", "confirmed"],
+      ["Mis Compras", "confirmed"],
       1,
     ],
     ["placed too", {}, [], ["confirmed", "Mis Compras"], 2],
