@@ -558,6 +558,21 @@ describe("an order", () => {
       { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
       "TR_ERROR_PAGO_CANCELADO",
     ],
+    [
+      "a bank's form that runs a script",
+      CHECKOUT,
+      {
+        status: 200,
+        body: {
+          orderId: 1,
+          orderPayment: {
+            paymentStatus: "PENDING",
+            paymentMethodResponse: { redirect: { formAction: "javascript:alert()", formBody: {} } },
+          },
+        },
+      },
+      "TR_ERROR_PAGO_CANCELADO",
+    ],
   ])("is not placed with %s, and the choices made for it stay", async (_, call, failure, text) => {
     const choices = AppStore.getState().ShoppingCarReducer;
     backend.failNext(call, failure);
