@@ -1,6 +1,7 @@
 import { EProductType } from "#/features/catalogue/model/EProductType";
 import { EQuantitySelectorQuantityType, type QuantitySelectorStyles } from "#/ui/widgets/QuantitySelector";
 import type { CartProduct } from "../model/TolShoppingCart";
+import { withCart } from "../services/cartEdits";
 import { addProductOrOpenNotesModal, asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 import { ProductQuantitySelector } from "./ProductQuantitySelector";
 
@@ -18,7 +19,7 @@ export function CartQuantitySelector({ product, onPressAdd, ...styles }: Props) 
       product={product}
       quantityType={isByWeight ? EQuantitySelectorQuantityType.KG : undefined}
       onPressAdd={onPressAdd ?? (() => addProductOrOpenNotesModal(product))}
-      onPressRemove={() => asUserRemoveQuantityOnProduct(product)}
+      onPressRemove={() => withCart(() => asUserRemoveQuantityOnProduct(product))}
       {...styles}
     />
   );

@@ -24,6 +24,7 @@ import { ShoppingCarReducerSliceActions } from "../model/ShoppingCarReducer";
 import type { CartProduct } from "../model/TolShoppingCart";
 import { asUserRemoveQuantityOnProduct } from "../use-cases/quantitySteps";
 import { ApModeService } from "./ApModeService";
+import { withCart } from "./cartEdits";
 import { removeOrderedItems } from "./storedCart";
 import { showCartQuantities } from "./unsentEdits";
 
@@ -118,6 +119,21 @@ describe("the cart", () => {
     cart.updateProductInfo(coffee, 1);
     await cart.makeRequest();
     expect([held(), shown()]).toEqual([[[coffee.id, 2]], [[coffee.id, 2]]]);
+  });
+
+  it.each([
+    ["more", (product: CartProduct) => cart.addProductOrOpenNotesModal(product), 6],
+    ["less", (product: CartProduct) => withCart(() => asUserRemoveQuantityOnProduct(product)), 4],
+  ])("counts one %s than another device has left in it, when it was loaded hours ago", async (_, step, quantity) => {
+    await enter();
+    await cart.asyncAddProducts([{ id: coffee.id, quantity: 2, remark: "" }]);
+    lines()[0].quantity = 5;
+    jest.useFakeTimers({ now: Date.now() + 2 * 3_600_000, advanceTimers: true });
+    step(coffee);
+    await waitFor(() => expect(shown()).toEqual([[coffee.id, quantity]]));
+    await cart.makeRequest();
+    jest.useRealTimers();
+    expect(held()).toEqual([[coffee.id, quantity]]);
   });
 
   it("sends one call for each change, and none for a product that was added and removed", async () => {

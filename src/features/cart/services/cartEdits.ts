@@ -22,6 +22,7 @@ import {
 } from "../api/cartCalls";
 import { type PendingCartEdit, type TolShoppingCart, transformShoppingCartProducts } from "../model/TolShoppingCart";
 import {
+  isCartRecent,
   isCartUpToDate,
   refreshShoppingCart,
   silentRefreshShoppingCart,
@@ -170,9 +171,10 @@ function limitForPlacedOrder({ id, priceData }: TolProduct, quantity: number) {
   return roundQuantity(intervalsLimit * priceData.intervalUnit);
 }
 
-/** Whether the store's cart has been loaded. A member without a delivery zone has none. */
+/** Whether the store's cart has been loaded, not too long ago. A member without a delivery zone has none. */
 const isCartKnown = () =>
-  Boolean(AppStore.getState().ShoppingCarReducer.selectedProducts) || (isUserLoginInTol() && !canAddProductsIntoCard());
+  (Boolean(AppStore.getState().ShoppingCarReducer.selectedProducts) && isCartRecent()) ||
+  (isUserLoginInTol() && !canAddProductsIntoCard());
 
 /** A login into the online store also loads the cart. If that has failed, the cart is loaded by itself. */
 async function loadMissingCart(isReady: () => boolean) {
