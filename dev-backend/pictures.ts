@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "
 import { join } from "node:path";
 import { Hono } from "hono";
 import type { BackendContext } from "./context.ts";
+import { loadResvg } from "./loadResvg.ts";
 
 const DRAWINGS = join(__dirname, "data/pictures");
 const CACHE = join(__dirname, ".cache/pictures");
@@ -36,8 +37,7 @@ function bitmap(key: string, size: number) {
   let picture: Uint8Array<ArrayBuffer>;
   if (existsSync(file)) picture = new Uint8Array(readFileSync(file));
   else {
-    // Loaded here, so that tests without pictures need not wait for it.
-    const { Resvg } = require("@resvg/resvg-js") as typeof import("@resvg/resvg-js");
+    const Resvg = loadResvg();
     const image = new Resvg(source, { fitTo: { mode: "width", value: size } });
     picture = new Uint8Array(image.render().asPng());
     mkdirSync(CACHE, { recursive: true });

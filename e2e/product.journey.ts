@@ -57,6 +57,7 @@ describe("the detail of a product", () => {
 
     await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
     await press(page, "Compartir");
+    await page.getByText("Copiado").waitFor();
     await eventually(async () => {
       const shared = await page.evaluate(() => navigator.clipboard.readText());
       expect(shared).toContain(`https://tienda.ruvizi.example/es/p/${products[0].code}`);

@@ -620,6 +620,7 @@ export const TextsCa: TextTable = {
   TR_ANOTA_LOS_PRODUCTOS_QUE_NECESITES_Y_LUEGO_SELECCIONA_LOS_QUE_MAS_TE_GUSTEN: "Anota els productes que necessites i després selecciona els que més t’agraden",
   TR_ANYADIR_AL_CARRITO: "Afegir al carret",
   TR_COMPARTIR: "Compartir",
+  TR_COPIADO: "Copiat",
   TR_CONVERTIR_EN_PRODUCTOS: "Convertir en productes",
   TR_CREAR_NUEVA_LISTA: "Crear nova llista",
   TR_DESEA_ELIMINAR_LA_LISTA_X: "Vols eliminar la llista %s?",

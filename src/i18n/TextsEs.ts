@@ -620,6 +620,7 @@ export const TextsEs = {
   TR_ANOTA_LOS_PRODUCTOS_QUE_NECESITES_Y_LUEGO_SELECCIONA_LOS_QUE_MAS_TE_GUSTEN: "Anota los productos que necesites y luego selecciona los que más te gusten",
   TR_ANYADIR_AL_CARRITO: "Añadir al carrito",
   TR_COMPARTIR: "Compartir",
+  TR_COPIADO: "Copiado",
   TR_CONVERTIR_EN_PRODUCTOS: "Convertir en productos",
   TR_CREAR_NUEVA_LISTA: "Crear nueva lista",
   TR_DESEA_ELIMINAR_LA_LISTA_X: "¿Desea eliminar la lista %s?",

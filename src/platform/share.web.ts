@@ -1,9 +1,15 @@
 import type { Shared } from "./share";
 
-/** Copies the text where the browser has no share sheet. */
-export const share = async ({ message, title, url }: Shared): Promise<void> => {
-  if ("share" in navigator) await navigator.share({ text: message, title, url });
-  else await (navigator as Navigator).clipboard.writeText([message, url].filter(Boolean).join(" "));
+/** Copies the text where the browser has no share sheet, and gives whether it did. */
+export const share = async ({ message, title, url }: Shared): Promise<boolean> => {
+  if ("share" in navigator) {
+    await navigator.share({ text: message, title, url });
+    return false;
+  }
+  await (navigator as Navigator).clipboard.writeText([message, url].filter(Boolean).join(" "));
+  return true;
 };
 
-export const shareFile = (path: string): Promise<void> => share({ message: "", url: path });
+export const shareFile = async (path: string): Promise<void> => {
+  await share({ message: "", url: path });
+};

@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import { loadResvg } from "../../loadResvg.ts";
 import { BANNER_COLOURS, type Banner } from "../../world/banners.ts";
 
 /** The sizes of banners: the tall picture of the home, the strip above lists, and a card among products. */
@@ -86,8 +87,7 @@ export function bannerPicture(banner: Banner, language: "es" | "ca", shape: Shap
   const name = [banner.key, language, shape].join();
   const held = drawn.get(name);
   if (held) return held;
-  // Loaded here, so that tests without pictures need not wait for it.
-  const { Resvg } = require("@resvg/resvg-js") as typeof import("@resvg/resvg-js");
+  const Resvg = loadResvg();
   const image = new Resvg(bannerDrawing(banner, language, shape), {
     fitTo: { mode: "zoom", value: DENSITY },
     font: {

@@ -127,7 +127,7 @@ class RemoteConfiguration {
     maintenanceWhitelist: getRemoteString(Keys.MAINTENANCE_WHITELIST),
   });
 
-  /** True in the first days of a month, while last month's purchases are still being counted. */
+  /** True in the first days of a month, while its first purchases are still being counted. */
   isNextVoucherDaysBlocked = () =>
     new Date().getUTCDate() <= getRemoteNumber(Keys.NEXT_GIFT_VOUCHER_DAYS_TO_BLOCK_DATA);
 

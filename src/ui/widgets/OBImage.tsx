@@ -46,6 +46,7 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, tintColor, acc
     setIsSlow(false);
   }
 
+  const isLogoInstead = source === LOGO && firstSource !== LOGO;
   const { resizeMode: styledMode, tintColor: styledTint, ...frame } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={[styles.frame, frame]}>
@@ -57,8 +58,8 @@ export function OBImage({ source: firstSource = LOGO, resizeMode, tintColor, acc
       )}
       <RemotePicture
         source={source}
-        resizeMode={(resizeMode ?? styledMode) as RemotePictureProps["resizeMode"]}
-        tintColor={source === LOGO && firstSource !== LOGO ? undefined : (tintColor ?? styledTint)}
+        resizeMode={isLogoInstead ? "contain" : ((resizeMode ?? styledMode) as RemotePictureProps["resizeMode"])}
+        tintColor={isLogoInstead ? undefined : (tintColor ?? styledTint)}
         accessibilityLabel={accessibilityLabel}
         onLoad={endWaiting}
         onError={() => {

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { Image, type ImageURISource, StyleSheet } from "react-native";
 import type { RemotePictureProps } from "./RemotePicture";
 
@@ -12,6 +13,8 @@ export function RemotePicture({
   onLoad,
   onError,
 }: RemotePictureProps) {
+  const { uri } = source as ImageURISource;
+  const [broken, setBroken] = useState<string>();
   if (tintColor) {
     return (
       <Image
@@ -20,13 +23,18 @@ export function RemotePicture({
       />
     );
   }
+  // Browsers draw a sign of their own for a picture that they cannot load.
+  if (uri && uri === broken) return null;
   return (
     <img
-      src={(source as ImageURISource).uri}
+      src={uri}
       alt={accessibilityLabel ?? ""}
       draggable={false}
       onLoad={onLoad}
-      onError={onError}
+      onError={() => {
+        setBroken(uri);
+        onError?.();
+      }}
       style={{ position: "absolute", width: "100%", height: "100%", objectFit: fits[resizeMode] }}
     />
   );

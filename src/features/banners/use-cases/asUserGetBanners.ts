@@ -34,9 +34,10 @@ const none = (): BannerContentEntity[] => [];
 
 const repositories = { bannersRepository };
 
-/** If the home's or the store's banners cannot be loaded, none are shown. */
+/** If the home's banners cannot be loaded, those that it shows stay: without a connection they are the last start's. */
 export const asUserGetHomeBanners = ({ bannersRepository } = repositories) =>
-  keepHome(bannersRepository.getHomeBanner().catch(none));
+  keepHome(bannersRepository.getHomeBanner()).catch(none);
+/** If the store's banners cannot be loaded, none are shown. */
 export const asUserGetStoreBanners = ({ bannersRepository } = repositories) =>
   keepStore(bannersRepository.getStoreBanner().catch(none));
 

@@ -6,8 +6,8 @@ import { watchScreen } from "#/core/navigation/watchScreen";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { share } from "#/platform/share";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { shareText } from "#/ui/toast/shareText";
 import type { PopupMenuButton } from "#/ui/widgets/OBAppPopupMenu";
 import { linesOf, shareTextOf } from "../model/listContent";
 import type { ShoppingList, ShoppingListDetails } from "../model/ShoppingList";
@@ -34,7 +34,7 @@ export const MenuRowShareList = (
     try {
       const { name } = list;
       const message = shareTextOf(details ?? (await lists.getListProducts(list)));
-      if (message && isStillInFront()) await share({ title: name, subject: name, message });
+      if (message && isStillInFront()) await shareText({ title: name, subject: name, message });
     } catch {
       // Either the member has closed the share sheet, or they see that none has opened.
     }

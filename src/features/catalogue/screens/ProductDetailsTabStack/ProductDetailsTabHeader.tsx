@@ -7,8 +7,8 @@ import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
-import { share } from "#/platform/share";
 import { AppImages } from "#/ui/theme/AppImages";
+import { shareText } from "#/ui/toast/shareText";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
 import { TaskGetProductById } from "../../api/productCalls";
@@ -47,7 +47,7 @@ export function ShareProductButton({ product, style }: { product?: ProductOrId; 
   async function send(shared: ProductOrId) {
     const code = await getCode(shared);
     if (!code) return;
-    await share({
+    await shareText({
       url: `${DEEP_LINKING_SCHEME_TOL}://${DEEP_LINKING_HOST_TOL}${path}${encodeURIComponent(code)}`,
       message: TR(I18nConstants.TR_CREO_QUE_ESTE_PRODUCTO_TE_INTERESA),
       title: TR(I18nConstants.TR_NOMBRE_APP),
