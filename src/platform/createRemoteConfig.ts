@@ -53,7 +53,7 @@ export function createRemoteConfig(download: (maxAgeSeconds: number) => Promise<
       const age = Date.now() - latest.fetchedAt;
       // If the clock was put back, the values seem to come from the future, and are fetched again.
       if (age >= 0 && age < maxAgeSeconds * 1000) return;
-      // Every request asks for the values, so many callers can share one download.
+      // Most requests ask for the values first, so many callers can share one download.
       renewing ??= renew(maxAgeSeconds).finally(() => {
         renewing = undefined;
       });

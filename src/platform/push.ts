@@ -10,7 +10,7 @@ export type PushPayload = {
   additionalData?: Record<string, unknown>;
 };
 
-/** Keys of the service that the chain sends its notifications with. */
+/** The build's other settings for the push service. */
 export type PushOptions = { parseAppId: string; parseClientKey: string; parseServerUrl: string };
 
 /** Without an app id the build has no push service: nothing arrives and nothing is sent. */
@@ -24,7 +24,7 @@ function payloadOf({ title, body, rawPayload, additionalData }: OSNotification):
   return { t, alert, t_cat, alert_cat, additionalData: additionalData as PushPayload["additionalData"] };
 }
 
-/** The options are those of the push service that the chain used before. This one needs only the app's id. */
+/** The push client needs only the app's id, and has no use for the options. */
 export const initPush = (appId: string, _options?: PushOptions) => {
   if (isOn) OneSignal.initialize(appId);
 };

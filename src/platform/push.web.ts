@@ -4,7 +4,7 @@ const nothingArrives = () => {};
 
 export const initPush = (_appId: string, _options?: PushOptions) => {};
 
-/** A browser has no id at the push service: no notification reaches it, and nobody is told whose it is. */
+/** A browser has no id at the push service. No notification reaches it, so the member's tags are not sent either. */
 export const onPushIds = (_listener: (ids: { userId: string }) => void) => nothingArrives;
 
 export const onPushReceived = (_listener: (payload: PushPayload) => void) => nothingArrives;

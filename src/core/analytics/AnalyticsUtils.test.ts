@@ -51,7 +51,7 @@ it("sends the store's price, and none for a product without one", () => {
   expect(sent()?.[1]).toMatchObject({
     promotion_id: "b1",
     promotion_name: "",
-    items: [{ price: 1.29 }, { item_id: "8" }],
+    items: [{ price: 1.29 }, { item_id: "8", price: undefined }],
   });
 });
 

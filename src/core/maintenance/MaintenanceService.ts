@@ -18,7 +18,7 @@ const maintenanceService = {
       maintenanceVa,
       maintenanceWhitelist: exempt,
     };
-    // Every request comes through here. The state changes only when something else has been decided, or all screens
+    // Most requests come through here. The state changes only when something else has been decided, or all screens
     // would redraw each time.
     const known = AppStore.getState().GeneralReducer.maintenanceData;
     if (JSON.stringify(list) !== JSON.stringify(known)) {

@@ -21,7 +21,10 @@ export type ScreenProps<Name extends string> = {
   navigation: RouteHandle;
 };
 
-/** The route's own handle. `goBack` closes whichever route is in front; `isFocused` tells whether that is this one. */
+/**
+ * The route's own handle. `goBack` closes the top route of the stack that this one is in, which may be another one.
+ * `isFocused` is false when anything lies above the route, a dialog too.
+ */
 export type RouteHandle = {
   goBack(): void;
   isFocused(): boolean;

@@ -41,8 +41,8 @@ const HOME_TABS: string[] = [
 /** Opens a route by name, or goes back to it when it is already open; what lies above it closes. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
   if (!navigationRef.isReady()) return;
-  // Navigating to a tab by its own name would close the screens above the home without letting them ask first, for
-  // example about unsaved changes.
+  // Navigating to a tab by its own name would close the screens above the home without letting them ask first, as the
+  // one does where products are added to a placed order.
   const isTab = HOME_TABS.includes(name) && isInMainStack(EScreenConstants.HOME_TAB_STACK);
   const [route, fields] = isTab ? [EScreenConstants.HOME_TAB_STACK, { screen: name, params }] : [name, params];
   navigationRef.dispatch(CommonActions.navigate(route, goingBack(fields), { pop: true }));

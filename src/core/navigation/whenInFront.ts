@@ -2,8 +2,8 @@ import { endBackPause } from "./navigationRef";
 import type { RouteHandle } from "./RootParamList";
 
 /**
- * Runs `close` as soon as its route is in front: at once, or when the dialog above it has gone. Going back always
- * closes the route in front, whichever that is. If the member has closed the route meanwhile, nothing happens.
+ * Runs `close` as soon as its route is in front: at once, or when whatever lies above it has gone. Going back earlier
+ * could close another route. If the member has closed the route meanwhile, nothing happens.
  */
 export function whenInFront(navigation: RouteHandle, close: () => void): void {
   function run() {

@@ -21,7 +21,7 @@ type SessionPort = {
 };
 
 /**
- * What requests need of the member's session. That is a feature, which `core` cannot import: the shell fills this in.
+ * What requests need of the member's session. The shell fills it in, as `core` can import only the models of features.
  */
 export let sessionPort: SessionPort;
 

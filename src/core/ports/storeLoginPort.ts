@@ -8,8 +8,8 @@ type StoreLoginPort = {
 };
 
 /**
- * The last steps of each login into the online store. They live in features, which `core` cannot import: the shell
- * fills this in. All other calls to the store wait until these steps are done, so they must make their own calls by
+ * The last steps of each login into the online store. The shell fills them in, as `core` can import only the models of
+ * features. All other calls to the store wait until these steps are done, so they must make their own calls by
  * `makeSimplyCall`, which does not wait.
  */
 export let storeLoginPort: StoreLoginPort;

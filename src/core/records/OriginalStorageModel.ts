@@ -73,7 +73,7 @@ interface StoredRecords {
   OrderedProducts: Record<string, Record<string, number>>;
   /** By member code, an order of which they do not know yet whether it was placed. Kept for their next login. */
   UnfinishedOrder: Record<string, UnfinishedOrder>;
-  /** Which generation of the member service a test build uses. */
+  /** Which generation of the member service a "pre" build uses. */
   EnvText: { useV2: boolean };
   copilot: { nextGiftVoucher?: boolean; myShoppingMenu?: boolean };
   /** The zone and postal code that banners are chosen by. */

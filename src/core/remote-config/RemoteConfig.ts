@@ -57,13 +57,13 @@ class RemoteConfiguration {
       .catch(() => fetchRemoteConfig())
       .then(() => true);
     const isFetched = await within(this.patienceMs, fetched);
-    // Every request comes through here. Once the service has hung, the next ones do not wait for it.
+    // Most requests come through here. Once the service has hung, the next ones do not wait for it.
     this.patienceMs = isFetched ? SIDE_SERVICE_MS : 0;
     // Two cases do wait longer: a first start, which has no values yet, and maintenance, which may be over by now.
     const isAnswerNeeded = !hasRemoteValues() || getRemoteBoolean(Keys.MAINTENANCE);
     if (isAnswerNeeded) await within(DOWNLOAD_TIMEOUT_MS - SIDE_SERVICE_MS, fetched);
     const hasNewValues = await activateRemoteConfig();
-    // Every request comes through here. Most find nothing new, and need not read the record again.
+    // Most requests come through here. They seldom find anything new, and need not read the record again.
     if (hasNewValues || this.env === undefined) await this.loadEnv();
   }
 

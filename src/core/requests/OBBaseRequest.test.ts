@@ -98,7 +98,7 @@ describe("a call to a service of the chain", () => {
     ["a status with a value of its own", { status: 404 }, "NO_DATA"],
     ["a broken connection", { status: 0 }, TR("TR_NO_HAY_CONEXION_A_INTERNET")],
     ["a refusal in a success answer", { status: 200, body: { success: false } }, '{"success":false}'],
-  ])("gives the reason for %s", async (_, failure, value) => {
+  ])("tells its caller of %s", async (_, failure, value) => {
     await startSession(backend);
     backend.failNext(RECORD.old, failure);
     const request = getRecord();
@@ -129,7 +129,7 @@ describe("a call to a service of the chain", () => {
     await expect(request.executeAsPromise()).rejects.toBe(UNEXPECTED);
   });
 
-  it("calls onSuccessFail in place of onFail for a refusal, and onPostExecution in any case", async () => {
+  it("calls onSuccessFail in place of onFail for a refusal, and then onPostExecution", async () => {
     await startSession(backend);
     backend.failNext(RECORD.old, { status: 200, body: { success: 0, message: "No puede ser" } });
     const heard: unknown[] = [];

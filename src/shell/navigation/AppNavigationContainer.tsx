@@ -23,7 +23,7 @@ export function AppNavigationContainer({ firstScreen }: { firstScreen: FirstScre
   useResetAppIfBackground();
   useBrowserBack();
   const { onStateChange } = useAppNavigationContainer();
-  /** An app that opens at the home has not navigated yet, but that screen has to be reported too. */
+  /** An app that opens without the splash has not navigated yet, but its first screen has to be reported too. */
   function tellFirstScreen() {
     if (firstScreen !== EScreenConstants.OBSPLASH_SCREEN) onStateChange(navigationRef.getRootState());
   }

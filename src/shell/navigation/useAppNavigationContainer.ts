@@ -31,7 +31,7 @@ export function useAppNavigationContainer() {
   function onStateChange(state?: State) {
     if (!state) return;
     const { name, params } = findRouteInFront(state);
-    // Some names end with what the member searched for, after a slash: it is not reported.
+    // Nothing after a slash is reported: it could be what the member searched for.
     const [screen] = name.split("/");
     if (screen === lastScreen.current) return;
     OBScreenTrackingUtil.getInstance().trackScreen(getCodeName(screen, params, true));

@@ -56,7 +56,7 @@ export function OBSplashScreen({ navigation }: ScreenProps<"OBSplashScreen">) {
     async function start() {
       isWaitingForAnswer.current = false;
       tries += 1;
-      // By the third try the phone is not just busy: it will not give the key to the records.
+      // A phone that still refuses the key to the records at the third try is not just busy.
       if (tries > 2) await startEmptyIfLocked();
       setTimeout(() => {
         hideLaunchScreen();

@@ -104,10 +104,10 @@ it("shows the device's id after ten taps on an error, if the caller allows it", 
 });
 
 it.each([
-  ["has voucher data on a free day", {}, false, false],
-  ["has voucher data on a blocked day", {}, true, true],
-  ["has none", undefined, false, true],
-])("says that the month is still being counted when the member %s", (_, voucher, isBlocked, isShown) => {
+  ["has voucher data on a free day", false, {}, false],
+  ["has voucher data on a blocked day", true, {}, true],
+  ["has none", true, undefined, false],
+])("says that the month is still being counted when the member %s: %s", (_, isShown, voucher, isBlocked) => {
   jest.spyOn(RemoteConfig.getInstance(), "isNextVoucherDaysBlocked").mockReturnValue(isBlocked);
   let answer: boolean | undefined;
   act(() => {

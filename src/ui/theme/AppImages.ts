@@ -1,6 +1,6 @@
 import { atScreenDensity } from "./atScreenDensity";
 
-/** The only place that names picture files. */
+/** The only place in `src` that names picture files. */
 const PICTURES = {
   IC_ADD: () => require("../../res/images/ic_add.png"),
   IC_ADDRESS_MARKER: () => require("../../res/images/ic_address_marker.png"),

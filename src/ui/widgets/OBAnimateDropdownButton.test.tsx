@@ -47,7 +47,7 @@ it.each([
 });
 
 it.each([
-  ["Total", CLOSED],
+  ["Total", CLOSED + 20],
   ["Descuentos", OPEN + 20],
 ])("closes when its content changes its height: %s", (name, height) => {
   touch();

@@ -57,7 +57,7 @@ function reach(hitSlop: number | HitSlop): ViewStyle {
 /** Tells a pressable card that a control lies in it. */
 export const CardWithControls = createContext<(() => void) | undefined>(undefined);
 
-/** The base of every control in the app: it fades at once while pressed, without a ripple. */
+/** The base of every control in the app: it fades while pressed, without a ripple. */
 export function Touchable({
   activeOpacity = 0.5,
   hitSlop = 0,
