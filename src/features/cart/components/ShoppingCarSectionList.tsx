@@ -43,8 +43,8 @@ export function useSelectedProductsFormattedForWorkInSectionList(): CartSection[
 }
 
 /**
- * An entry of the list: a section, drawn as its title, or one of its rows. Neither is wrapped in a new object, so that
- * only those that have changed are drawn again.
+ * An entry of the list: a section, drawn as its title, or one of its rows. The rows are not wrapped in new objects, so
+ * that products that have not changed are not drawn again.
  */
 type Entry = CartSection | CartRow;
 

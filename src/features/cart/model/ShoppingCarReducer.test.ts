@@ -64,7 +64,7 @@ it("keeps the objects of unchanged lines, so that only the others are drawn agai
   expect(after.selectedProductsInfo[1]).toBe(before.selectedProductsInfo[1]);
 });
 
-it("remembers that the card is to be saved until the cart is reset", () => {
+it("remembers, until the cart is reset, that the card is to be saved", () => {
   const choice = [Actions.onChangeBuyType({ storeCard: true }), Actions.onChangeBuyType({})];
   expect(run(...choice, Actions.resetBuyOptions()).storeCard).toBe(true);
   expect(run(...choice, Actions.onResetReducer()).storeCard).toBe(false);

@@ -18,7 +18,7 @@ import { completeProductQuery, type ProductRequest } from "./completeProductQuer
 import { inAnyZone } from "./inAnyZone";
 import { setEmpatyCall } from "./setEmpatyCall";
 
-/** Whether an entry has the fields that every screen shows of a product. */
+/** Whether an entry is complete enough to be shown as a product. */
 function isProduct(entry?: TolProduct) {
   const prices = entry?.priceData?.prices ?? [];
   return Boolean(entry?.id && entry.productData && Array.isArray(prices) && prices.every(Boolean));

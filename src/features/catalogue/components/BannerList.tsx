@@ -52,8 +52,8 @@ function useScrollAtEnd(onEndReached?: (() => void) | null, threshold = 0.5) {
 }
 
 /**
- * The list that product grids are made of, with the chain's banners between the products. Its entries are whole rows:
- * that is half the work for the list, and gives the cells of a row the same height.
+ * The list in the grids that load products page by page, with the chain's banners between the products. Its entries are
+ * whole rows: that is half the work for the list, and gives the cells of a row the same height.
  */
 export function BannerList({
   productList,

@@ -108,7 +108,7 @@ describe("in the shop", () => {
       }
     });
 
-    it("tells a failed first page from an empty one, and loads again for another delivery zone", async () => {
+    it("says that its first page has failed, and loads again for another delivery zone", async () => {
       const { result } = open({ category: "1100" });
       backend.failNext(LIST, { status: 500 });
       await act(() => result.current.getInitials().then(undefined, () => {}));

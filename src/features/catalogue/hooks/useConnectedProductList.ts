@@ -66,8 +66,8 @@ function queryOf(props: ConnectedProductListProps, q: string | undefined, member
 }
 
 /**
- * Loads the products that the properties choose, and loads them again when the properties, the delivery zone or the
- * member's sort order change.
+ * Loads the products that the properties choose. Loads again when the search text, the categories, the chosen filters,
+ * the delivery zone or the member's sort order change.
  */
 export function useConnectedProductList(props: ConnectedProductListProps) {
   const { selectedFilters, landingFilter, shoppingCategory, promotionId, initialData, visualizationListType } = props;

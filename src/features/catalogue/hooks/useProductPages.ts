@@ -48,9 +48,9 @@ export function useFailureDialog() {
 }
 
 /**
- * The products of a list, page by page. The first page has to be asked for with `loadFirst`; the list, and the
- * product's detail opened from it, get further ones with `loadNext`. A new `key` empties the list at once. The
- * functions stay the same as long as the list is shown, so that new pages do not draw its cards again.
+ * The products of a list, page by page: the first page has to be asked for with `loadFirst`, each further one with
+ * `loadNext`. A new `key` empties the list at once. The functions stay the same as long as the list is shown, so that
+ * new pages do not draw its cards again.
  */
 export function useProductPages(
   findPage: (offset: number) => Promise<ProductListAnswer>,

@@ -50,7 +50,7 @@ const service = {
   async getDefaultList(): Promise<SmartList> {
     const before = held();
     const list = await load();
-    // Changes do not wait for this load. If one was made meanwhile, the answer lacks it, so load again.
+    // Changes do not wait for this load. If one was made meanwhile, the answer may lack it, so load again.
     if (held() !== before) return service.getDefaultList();
     show(list);
     return list;

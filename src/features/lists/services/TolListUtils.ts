@@ -40,7 +40,7 @@ const service = {
   async updateShoppingListFromServer(): Promise<ShoppingList[]> {
     const { shoppingLists } = lists();
     const answer = await new TaskGetUserShoppingList().makeCallWithTokenControl();
-    // The answer lacks a change that the store has accepted meanwhile.
+    // The answer may lack a change that the store has accepted meanwhile.
     if (lists().shoppingLists !== shoppingLists) return service.updateShoppingListFromServer();
     AppStore.dispatch(Actions.onRefreshList({ lists: answer }));
     return answer;

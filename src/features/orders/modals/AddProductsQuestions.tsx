@@ -10,7 +10,10 @@ import { OptionSelectionModalTemplate } from "#/ui/modals/OptionSelectionModalTe
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
-    /** `leave` goes on to where the member was going when the question came up. Without it they go back. */
+    /**
+     * `leave` goes on to where the member was going when the question came up. Without it they get back to the order's
+     * details if these are open, or else to the home tabs.
+     */
     AddProductExitSectionModal: { leave?: () => void } | undefined;
   }
 }

@@ -67,7 +67,7 @@ describe("the filters of a product list", () => {
   });
 });
 
-it("are in sections with the brands last; a yes/no filter has one value or none", () => {
+it("puts the filters into sections with the brands last; a yes/no filter has one value or none", () => {
   const filter = (id: string, type: "boolean" | "list", ...values: string[]) => ({
     id,
     type,

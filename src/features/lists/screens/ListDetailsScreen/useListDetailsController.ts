@@ -31,7 +31,7 @@ function useOpenList(list: ShoppingList) {
   }, [list.id]);
 }
 
-/** Offers to add the list's products to the cart: the ticked ones, or all if none is ticked. */
+/** Offers to add the ticked products to the cart, or all if none is ticked. Leaves out what the member has at home. */
 function addToCart({ id: listId }: ShoppingList) {
   const { selectedListDetails, selectedListQuantity, iHaveSelectedItems, iWantToAddSelectedItems } =
     AppStore.getState().ShoppingListReducer;

@@ -11,7 +11,7 @@ export function ItemField(input: Props) {
   const { lineStyle, whileFocused } = useFieldLine();
   return (
     <TextInput
-      // The browser knows only this older property.
+      // The browser knows only this older form of `submitBehavior`.
       blurOnSubmit={false}
       // With larger text the placeholder would be cut off.
       maxFontSizeMultiplier={1.4}

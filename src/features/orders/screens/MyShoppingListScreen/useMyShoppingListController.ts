@@ -14,8 +14,8 @@ const useMyOnlineShoppingReducer = () => useAppSelector((state) => state.MyOnlin
 const service = TOLMyShoppingsService.getInstance();
 
 /**
- * Loads the next page, and goes on as long as new orders only fall into months that are listed already: those are
- * closed, so nothing new would show.
+ * Loads the next page, and goes on as long as new orders only fall into months that are listed already: a month hides
+ * its orders until it is unfolded, so nothing new would show.
  */
 async function loadNextMonths() {
   const held = () => AppStore.getState().MyOnlineShoppingsReducer;

@@ -7,7 +7,7 @@ import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { WebPage } from "#/ui/widgets/WebPage";
 
-/** The chat with customer service. Nothing of it stays on the device for the next person to see. */
+/** The chat with customer service. On a phone nothing of it stays for the next person to see. */
 export function ZendeskChatRuviziScreen() {
   const uri = isValenciano() ? BuildConfig.ZENDESK_CHAT_URL_VA : BuildConfig.ZENDESK_CHAT_URL;
   return (
