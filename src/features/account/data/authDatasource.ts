@@ -17,12 +17,12 @@ import {
 /** A member's tokens at the identity provider. */
 export type UserAuth = { token: string; refreshToken: string; expire: Date };
 
-/** What the login page in the web view needs to know. */
+/** The addresses by which the app opens and follows the identity provider's login page. */
 export type LoginWebviewConfig = {
   uri: string;
   redirectUrl: string;
   logoutUrl: (token: string) => string;
-  /** Where the page leads when the member breaks off. */
+  /** Where the page goes when the member cancels. */
   abortUrl: string;
 };
 
@@ -53,7 +53,6 @@ export const authDatasource = {
       uri: `${BuildConfig.BASE_URL_TOL_IAM}/oauth2/authorize?${client}&${page}${FRESH_LOGIN}`,
       redirectUrl: redirectURI,
       logoutUrl: (token: string) => ApiUrls.URL_TOL_IAM_AUTH_LOGOUT_WEBVIEW(token, redirectURI),
-      /** Where the page goes when the member cancels. */
       abortUrl: abortUri,
     };
   },

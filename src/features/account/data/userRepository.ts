@@ -14,7 +14,7 @@ const inUse = ({ userDatasource, userDatasourceV1 }: typeof datasources) =>
 
 /** The member at the member service in use. */
 export const userRepository = {
-  /** Saves the whole member, and puts them into the state once the service has accepted the changes. */
+  /** Saves what has changed of the member, and puts it into the state once the service has accepted it. */
   async setNewUserdata(values: UserEntity, sources = datasources) {
     const before = heldMember();
     await inUse(sources).setNewUserdata(values);

@@ -18,7 +18,7 @@ export async function openLogin(userLogin: UserLogin, member: UserEntity, record
   AppStore.dispatch(BannersSliceActions.onResetReducer());
   AppStore.dispatch(BookingSliceActions.onResetReducer());
 
-  // Without the token, which has its place in the login's record: a logout empties that.
+  // Without the token: that belongs in the login's record, where a logout deletes it.
   await UserData.saveIntoStorage({ ...record, ...{ token: undefined } });
   // The native side of the app reads the member here.
   await setItem("USER_CARD_ID_DATA_KEY", JSON.stringify(record), KeychainOptions);

@@ -35,6 +35,6 @@ async function restore(loadMember: LoadMember, strict: boolean) {
   for (const check of [registration, answer]) check.catch((failure) => followRefusal(failure, userLogin));
 }
 
-/** Restores the stored login. With `strict` it only opens after the service has answered with the member. */
+/** Restores the stored login. With `strict` it closes again if the member cannot be loaded or the device is refused. */
 export const restoreLogin = (loadMember: LoadMember, strict = false) =>
   strict ? reopenLogin(() => restore(loadMember, strict)) : restore(loadMember, strict);

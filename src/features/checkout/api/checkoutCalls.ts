@@ -3,7 +3,7 @@ import { storeCall } from "#/core/requests/storeCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { TolCheckoutAnswer, TolCheckoutAPRequest, TolCheckoutRequest } from "../model/TolCheckout";
 
-/** Any other answer says nothing about the order, and counts as a failed call: the app then looks for the order. */
+/** An answer without a payment status counts as a failed call: the app then looks for the order. */
 function parseCheckoutAnswer(answer: TolCheckoutAnswer) {
   if (!answer?.orderPayment?.paymentStatus) throw new Error("The answer tells no payment status");
   return answer;

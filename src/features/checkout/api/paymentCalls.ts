@@ -16,7 +16,7 @@ export const TaskTolGetUserCards = storeCall(() =>
   get(ApiUrls.URL_TOL_GET_USER_CARDS(), undefined, needList<TolUserCard>),
 );
 
-/** Goes out with whatever token there is. All other calls to the store first make sure of a valid one. */
+/** Goes out with whatever token there is, without a login first. */
 export class TaskTolDeleteUserCard extends TOLBaseRequest {
   constructor(cardId: Id) {
     super(METHOD.METHOD_DELETE, fillAddress(ApiUrls.URL_TOL_DELETE_USER_CARDS(), cardId));

@@ -195,7 +195,7 @@ async function clearUp(isAddition: boolean, ordered: Quantities) {
   forgetOrders();
 }
 
-/** Ends an earlier payment as `checkout` would have done, with the order that was found for it. */
+/** Ends an earlier payment whose order was found: takes its products out of the cart, as after any other payment. */
 export async function finishWithFoundOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
   const { id, parentId } = placed.order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;

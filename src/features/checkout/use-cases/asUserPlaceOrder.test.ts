@@ -232,7 +232,7 @@ describe("an order", () => {
   ])(
     "is confirmed in the end when the device repeats the call by itself, and the second one is %s",
     async (_, second, ordersFail, words, orders) => {
-      // No coupon is used up that would make the second order dearer.
+      // Without a coupon, which the first order would use up: the second one would then cost more.
       lines()[0].productId = ownProduct("Arroz redondo").id;
       await refreshShoppingCart();
       // Phones and browsers do this when the connection breaks.
@@ -291,20 +291,18 @@ describe("an order", () => {
     }
   });
 
-  it.each<[string, boolean, number, Failure, RegExp]>([
-    ["that never reaches the store", false, 1, { status: 0 }, /Mis Compras/],
+  it.each<[string, number, Failure, RegExp]>([
+    ["that never reaches the store", 1, { status: 0 }, /Mis Compras/],
     [
       "whose payment is denied while the list of orders fails",
-      true,
       3,
       { status: 200, body: { orderId: 1, orderPayment: { paymentStatus: "DENIED" } } },
       /se ha cancelado/,
     ],
-  ])("%s is not taken for an identical one right before", async (_, isFromHere, times, failure, end) => {
+  ])("%s is not taken for an identical one right before", async (_, times, failure, end) => {
     const again = { ...lines()[0] };
     const { deliveryScheduleSlotSelected: timeSlot } = AppStore.getState().ShoppingCarReducer;
     await place();
-    if (!isFromHere) await OriginalStorageModel.UnfinishedOrder.replaceInStorage({});
     await refreshShoppingCart();
     lines().push(again);
     await refreshShoppingCart();

@@ -25,7 +25,7 @@ import { showCheckoutFailure, showWhereToLook } from "./showCheckoutFailure";
  *         findDespiteFailure      if the call fails: looks whether the order was placed all the same
  *       clearUp                   takes the ordered products out of the cart
  *     confirmOrder                opens the confirmation, and deletes the note
- *     or showCheckoutFailure      says why there is no order
+ *     or showCheckoutFailure      says why there is no order, or where to see whether there is one
  */
 
 /** The order may have used up some of them. */
@@ -42,7 +42,7 @@ function confirmOrder({ buyData, ApMode }: CheckoutResult) {
   leaveBreadcrumb("Pago completado 2");
   AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
   navigate(EModalConstants.END_SHOPPING_MODAL, { ...buyData, appMode: ApMode });
-  // Last, as the app may be closed at any moment: then the member is told once more rather than never.
+  // The note is deleted last: if the app is closed before that, the member is told once more rather than never.
   unlessMemberLeaves(endCheckout())
     .then((isPlacedTwice) => isPlacedTwice && showWhereToLook())
     .catch(() => {});

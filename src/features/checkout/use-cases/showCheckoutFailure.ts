@@ -80,7 +80,7 @@ function report(failure: unknown) {
   notifyError(CommonUtils.returnAsError(data ?? error ?? failure));
 }
 
-/** Tells the member why no order was placed. */
+/** Tells the member why no order was placed, or where to see whether one was. */
 export function showCheckoutFailure(failure: unknown) {
   const message = typeof failure === "string" ? missing[failure] : messageOfRefusal(Object(failure));
   if (message) return message(failure);

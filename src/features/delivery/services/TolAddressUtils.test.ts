@@ -105,7 +105,7 @@ describe("delivery addresses", () => {
     expect(user().canBookingShoppingSlot).toBe(false);
   });
 
-  it("stay selected when loading the list again fails meanwhile", async () => {
+  it("get their zone's settings even if loading the list again fails meanwhile", async () => {
     await enter();
     const { letGo } = backend.holdNext(FLAGS);
     backend.failNext("GET /V1.0/user/{id}/deliveryaddress", { status: 500 });

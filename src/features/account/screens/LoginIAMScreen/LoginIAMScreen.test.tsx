@@ -54,10 +54,10 @@ describe("the login at the identity provider", () => {
   });
 
   it.each([
-    ["the member breaks off", LEFT, true, true],
-    ["the page gives no code", `${ENTERED}?error=access_denied`, false, true],
-    ["the page moves on", "http://localhost:8090/identity/oauth2/authorize?step=2", true, false],
-  ])("loads the login page anew, or not, when %s", (_, url, mayLoad, beginsAnew) => {
+    ["starts again when the member cancels", LEFT, true, true],
+    ["starts again when the page gives no code", `${ENTERED}?error=access_denied`, false, true],
+    ["lets the page move on", "http://localhost:8090/identity/oauth2/authorize?step=2", true, false],
+  ])("%s", (_, url, mayLoad, beginsAnew) => {
     const before = page();
     expect(reach(url)).toBe(mayLoad);
     expect(page() !== before).toBe(beginsAnew);

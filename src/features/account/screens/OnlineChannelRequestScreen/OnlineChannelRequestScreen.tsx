@@ -42,7 +42,7 @@ const changeToOnline = () =>
 /** Asks the member to get vouchers and offers in the app in place of letters. */
 export function OnlineChannelRequestScreen({ route, navigation }: ScreenProps<"OnlineChannelRequestScreen">) {
   const onClose = route.params?.onClose;
-  // If a link opens the screen again with another `onClose`, the earlier one is called too.
+  // A link that opens the screen again brings no `onClose`. The earlier one is called at that moment.
   useEffect(() => onClose, [onClose]);
 
   useEffect(() => {

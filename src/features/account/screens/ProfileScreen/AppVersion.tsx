@@ -10,8 +10,8 @@ import { textStyles } from "#/ui/theme/textStyles";
 const TAPS_BEFORE_ID = 10;
 
 /**
- * The app's version. After many taps, more than anybody makes by chance, it shows the device's id and sends a report
- * with that id.
+ * The app's version. After many taps, more than anybody makes by chance, it shows the device's id, and each tap sends a
+ * test report.
  */
 export function AppVersion() {
   const version = useTranslation(I18nConstants.TR_VERSION_X, BuildConfig.APP_BUNDLE_VERSION_NAME);

@@ -44,7 +44,7 @@ describe("the profile", () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  it("names the member, also while the sign-up has no member number yet", () => {
+  it("shows the member's name, and that a missing member number is being processed", () => {
     renderProfile();
     expect(screen.getByRole("header", { name: "Empar Ferrandis Lloret" })).toBeOnTheScreen();
     const { userData } = AppStore.getState().UserReducer;

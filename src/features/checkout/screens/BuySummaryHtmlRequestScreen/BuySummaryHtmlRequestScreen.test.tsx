@@ -60,7 +60,7 @@ describe("the bank's page", () => {
     expect(outcomes).toEqual(["trouble", "failed"]);
   });
 
-  it("closes at once in a build that lacks one of those addresses", () => {
+  it("closes at once in a build that lacks the address for a successful payment", () => {
     jest.replaceProperty(BuildConfig as { PAYMENT_OK_URL: string }, "PAYMENT_OK_URL", "");
     open();
     expect([outcomes, isOpen()]).toEqual([["failed"], false]);

@@ -18,7 +18,7 @@ import { userHasInvoiceAvailable } from "../../use-cases/invoices";
 
 const { onChangeBuyType, onChangeCreditCard, resetBuyOptions } = ShoppingCarReducerSliceActions;
 
-/** Chooses the stored card if there is only one: the member most likely pays with it. */
+/** Chooses the member's bank card if it is their only stored card: they most likely pay with it. */
 function preselect(userCards: TolUserCard[], paymentsMethods: TolPaymentMethod[]) {
   const [card, ...others] = userCards;
   const paymentType = paymentsMethods.find(({ type }) => type === "REDSYS_CARD");

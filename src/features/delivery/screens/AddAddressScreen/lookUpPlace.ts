@@ -7,8 +7,8 @@ export type Place = { postalCode: string; province: string; cities: string[] };
 const { checkPostalCode, getLocationFromPostalCode } = TolAddressUtils.getInstance();
 
 /**
- * What the store knows of a postal code: the place, or why it does not deliver there, in one text for the field and one
- * for a dialog. Rejects when the place cannot be loaded.
+ * What the store knows of a postal code: the place, or else what is wrong, in one text for the field and one for a
+ * dialog. Rejects if the store delivers there, but the place cannot be loaded.
  */
 export async function lookUpPlace(zipCode: string): Promise<Place | { error: string; dialog: string }> {
   const answer = await checkPostalCode(zipCode).catch(() => undefined);

@@ -86,9 +86,7 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     }
   }
 
-  /**
-   * Fills in province and town; undefined if the store does not deliver there. Only the postal code typed last counts.
-   */
+  /** Fills in province and town, and gives them if they were found. Only the postal code typed last counts. */
   function checkPostalCode() {
     const zipCode = fields.postalCode.trim();
     if (!zipCode) {
@@ -135,7 +133,7 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
     }
   }
 
-  /** A stable callback, to send what was typed while the postal code was being looked up as well. */
+  /** Stable, as `submit` calls it after a wait: it must also send what was typed meanwhile. */
   const addOrTellMissing = useStableCallback(async (place?: Partial<AddressFields>) => {
     const complete = { ...fields, ...place };
     const missing = REQUIRED.filter((name) => !complete[name].trim());
