@@ -39,7 +39,9 @@ const getSegments = oneAtATimeForMember(async () => {
 /** For whom the banners are. The zone is read last, as the login for the segments may have stored it. */
 async function getAudience() {
   const login = isUserLogged();
-  const userSegments = login ? await within(SIDE_SERVICE_MS, getSegments()) : "";
+  // Lists leave out banners that take `SIDE_SERVICE_MS`. Half of it is for their request, except at a first login.
+  const patience = storeUserId() ? SIDE_SERVICE_MS / 2 : SIDE_SERVICE_MS;
+  const userSegments = login ? await within(patience, getSegments()) : "";
   const { zip, zoneId } = await OriginalStorageModel.lastStoreSelected.loadFromStorage();
   return { zip, zoneId, login, partner: login, userSegments };
 }

@@ -1,5 +1,6 @@
 import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
+import { logIntoStore } from "#/core/requests/storeLogin";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
@@ -64,6 +65,17 @@ describe("banners", () => {
       userSegments: "",
     });
     expect(backend.callsTo(SEGMENTS)).toEqual([]);
+  });
+
+  it("do without the member's segments when these are slow, so that a list gets its banners in time", async () => {
+    await logIntoStore();
+    backend.failNext(SEGMENTS, { delayMs: 5000, status: 500 });
+    jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "queueMicrotask"] });
+    const loading = asUserGetLandingBanner("n");
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(lastQuery(`${CONTENT}/landingAppGrid`)).toMatchObject({ login: "true", userSegments: "" });
+    await jest.advanceTimersByTimeAsync(4000);
+    await loading;
   });
 
   it("are chosen for a member's zone and segments, which are asked for once", async () => {

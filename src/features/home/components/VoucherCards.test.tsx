@@ -55,14 +55,14 @@ describe("the last voucher", () => {
   });
 });
 
-it.each<[string, Partial<UserChequeEntity>, boolean]>([
-  ["on the month's last day", { expirationDate: dayjs("2027-03-31") }, true],
-  ["today", { expirationDate: dayjs("2027-03-15") }, true],
-  ["before today", { expirationDate: dayjs("2027-03-14") }, false],
-  ["next month", { expirationDate: dayjs("2027-04-01") }, false],
-  ["though it is spent", { expirationDate: dayjs("2027-03-31"), isRedeemed: true }, false],
-  ["at no known time", {}, false],
-])("warns of a voucher that expires %s", (_, fields, isShown) => {
+it.each<[string, boolean, Partial<UserChequeEntity>]>([
+  ["on the month's last day", true, { expirationDate: dayjs("2027-03-31") }],
+  ["today", true, { expirationDate: dayjs("2027-03-15") }],
+  ["before today", false, { expirationDate: dayjs("2027-03-14") }],
+  ["next month", false, { expirationDate: dayjs("2027-04-01") }],
+  ["this month, but is spent", false, { expirationDate: dayjs("2027-03-31"), isRedeemed: true }],
+  ["at no known time", false, {}],
+])("warns of a voucher that expires %s: %s", (_, isShown, fields) => {
   jest.useFakeTimers({ now: new Date(2027, 2, 15, 23, 30), doNotFake: ["performance"] });
   const data = { cheques: [voucher(fields)], totalSaved: 0, procesando: false };
   AppStore.dispatch(ChequesSliceActions.addChequesRegalo({ data }));

@@ -5,8 +5,8 @@ import { AnonymousHomeScreen } from "./AnonymousHomeScreen/AnonymousHomeScreen";
 import { UserHomeScreen } from "./UserHomeScreen/UserHomeScreen";
 
 /**
- * The first tab: the member's home or the visitor's. A login or logout starts the tabs again; until then a home that is
- * not in front stays the same one, so that it loads nothing.
+ * The first tab: the member's home or the visitor's. While another screen covers it, a login or logout does not change
+ * it: mostly the tabs are opened anew right after, so the other home would load for nothing.
  */
 export function HomeScreen() {
   const isLogged = useIsUserLogged();

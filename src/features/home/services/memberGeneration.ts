@@ -9,7 +9,8 @@ const isForTests = () => BuildConfig.ENV === "pre";
 export const generationMark = () => (isForTests() ? ` V${RemoteConfig.env ? 2 : 1}` : "");
 
 /**
- * Switches to the other generation, in test builds only. What the device has stored belongs to the last one, and goes.
+ * Switches to the other generation, in test builds only. What the device has stored belongs to the old one, so it is
+ * deleted.
  */
 export async function switchGeneration() {
   if (!isForTests()) return;

@@ -29,7 +29,7 @@ describe("the next delivery", () => {
     AppStore.dispatch(TolUserDataReducerSliceActions.onChangeSelectedZone({ address }));
   });
 
-  it("is an open order; once a slot is booked, the next free slot is loaded instead", async () => {
+  it("is an open order; while a slot is booked, the next free one is held ready for afterwards", async () => {
     const card = show();
     await act(() => card.current.getRequiredData());
     expect(card.current).toMatchObject({

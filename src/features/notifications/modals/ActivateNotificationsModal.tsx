@@ -5,7 +5,7 @@ import { openAppSettings } from "#/platform/links";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
 import { OBButton } from "#/ui/widgets/OBButton";
 
-/** Tells a customer who waits for a turn that they can only be called by a notification. */
+/** Asks a customer to turn notifications on, which say when it is their turn at a counter. */
 export class ActivateNotificationsModal extends OBBaseModal<"ActivateNotificationsModal"> {
   override renderContent() {
     return (

@@ -11,7 +11,10 @@ export interface NotificationsRouter {
 
 const AWAY = ["unknown", "inactive", "background"];
 
-/** Receives notifications, and keeps the last one opened until the app can show what it is about. */
+/**
+ * Receives notifications. The last one that was opened, or that arrived during the start, is kept until the app can
+ * show what it is about.
+ */
 export class NotificationsConfig {
   playerId?: string;
   private canLaunchNotification = false;

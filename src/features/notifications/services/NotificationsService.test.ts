@@ -23,7 +23,7 @@ describe("the notification centre", () => {
     return held().notifications;
   }
 
-  it("marks as read at the panel, and reports the opening to the sender", async () => {
+  it("marks as read at the panel, and reports the opening to the personalisation service", async () => {
     const unread = (await load()).filter(({ read }) => !read);
     expect([unread.length > 1, held().hasNewNotifications]).toEqual([true, true]);
     await setNotificationAsRead(unread[0].id, "crm");

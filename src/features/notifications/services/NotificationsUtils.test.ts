@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("holds the last notification opened until the app is ready", () => {
+it("keeps the last notification, opened or just arrived, until the app is ready", () => {
   const { open, receive } = start();
   open(offer);
   receive(voucher);

@@ -24,7 +24,7 @@ const visibilityOf = ({ visibilityData }: Partial<TolUserCoupon>) =>
     visibleIconInCards: visibilityData.visibleWidget,
   };
 
-/** A coupon that only the store knows. */
+/** A coupon as the store alone describes it. */
 function toCoupon(coupon: TolUserCoupon, order: number): CouponEntity {
   const { promotionData, priceData, discountData } = coupon.promotion ?? {};
   const euros = priceData?.promotionImport;

@@ -18,7 +18,7 @@ it.each([
   ["nobody refusing has a name", member([nobody]), true, undefined],
   ["one of the family refuses", member([nobody, ana]), false, /porque Ana de .*, Ana deberá/],
   ["several refuse", member([ana, pau]), false, /porque Ana, Pau de/],
-])("when %s", (_, userData, isAllowed, explanation) => {
+])("the permission to choose favourites, when %s", (_, userData, isAllowed, explanation) => {
   expect(checkUserPermission(userData, false)).toBe(isAllowed);
   expect(showDialog).not.toHaveBeenCalled();
   expect(checkUserPermission(userData)).toBe(isAllowed);

@@ -56,8 +56,8 @@ export class ConfirmTurnModal extends OBBaseModal<"ConfirmTurnModal", { loading:
   override state = { loading: false };
 
   /**
-   * Whether the customer still looks at this. If they have gone on, perhaps to the card at the till, the turn's own
-   * screen shows it.
+   * Whether the customer still looks at this dialog, or at the counters below it. If they have gone on, perhaps to the
+   * card at the till, nothing interrupts them: the counters show the turn later.
    */
   private isWaitedFor = () => this.props.navigation.isFocused() || isRouteActive(EScreenConstants.TURN_REQUEST_SCREEN);
 

@@ -67,12 +67,12 @@ describe("a push about a counter", () => {
   const event = { shopId: "0017", sectionId: "CAR", lastTicketCall: "C14" };
 
   it.each([
-    ["serves the turn", "C15", { lastTicketServed: "C15" }, ""],
-    ["is still before it", "C15", { lastTicketServed: "C14" }, "C15"],
-    ["has missed it", "C18", { lastTicketServed: "C12", lastTicketNoshowed: "C20" }, ""],
-    ["comes before numbers begin again", "C03", { lastTicketServed: "C98" }, "C03"],
-    ["is far before it, on a busy day", "C60", { lastTicketServed: "C05" }, "C60"],
-    ["names nobody", "C15", { lastTicketServed: "-" }, "C15"],
+    ["ends a turn that was served", "C15", { lastTicketServed: "C15" }, ""],
+    ["leaves a turn that comes next", "C15", { lastTicketServed: "C14" }, "C15"],
+    ["ends a turn that was missed", "C18", { lastTicketServed: "C12", lastTicketNoshowed: "C20" }, ""],
+    ["leaves a turn that comes after the numbers begin again", "C03", { lastTicketServed: "C98" }, "C03"],
+    ["leaves a turn with many before it", "C60", { lastTicketServed: "C05" }, "C60"],
+    ["leaves a turn while nobody has been served", "C15", { lastTicketServed: "-" }, "C15"],
   ])("%s", (_, YourTicket, told, left) => {
     const [after] = followTurn([{ ...ticket, YourTicket }], { ...event, ...told });
     expect(after).toMatchObject({ YourTicket: left, LastTicketCall: left && "C14" });

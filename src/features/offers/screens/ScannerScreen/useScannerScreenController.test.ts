@@ -36,7 +36,7 @@ it("tries a coupon again without that pause", async () => {
   expect(capture).toHaveBeenCalledTimes(2);
 });
 
-it("reports a coupon that arrives after the scanner was left once the home tabs are in front", async () => {
+it("reports a coupon that comes after the scanner was left, but only over the home tabs", async () => {
   jest.mocked(navigate).mockClear();
   jest.spyOn(ScannerUtils, "readQRCode").mockResolvedValue("A");
   let comeHome = () => {};

@@ -22,7 +22,7 @@ function openGrowthPart() {
 /** This month's voucher, or why there is none. */
 export function CurrentCheque() {
   const { chequesList, lastCheque, processingCheques } = useChequesReducer();
-  // The history may have been loaded before the voucher was issued, which the home page has loaded since.
+  // The history may be older than this month's voucher, which the home page loads on its own.
   const isIssued = (lastCheque?.totalAmount ?? 0) >= SMALLEST_VOUCHER;
   const cheque = chequesList.find(({ ncorof }) => ncorof === lastCheque?.ncorof) ?? (isIssued && lastCheque);
   if (processingCheques) {
