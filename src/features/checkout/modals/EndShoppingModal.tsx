@@ -21,6 +21,7 @@ import { TextButton } from "#/ui/widgets/TextButton";
 import { Touchable } from "#/ui/widgets/Touchable";
 import type { BuyData } from "../model/TolCheckout";
 import { goToShoppingHistoryScreen } from "../use-cases/goToShoppingHistoryScreen";
+import { reloadVouchers } from "../use-cases/reloadVouchers";
 
 declare module "#/core/navigation/RootParamList" {
   interface RootParamList {
@@ -49,6 +50,8 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
     super.componentWillUnmount();
     // Products added while the order was being placed are still in the store's cart.
     refreshShoppingCart(false).catch(() => {});
+    // Not earlier: in the morning the member service may ask for a code, and that question would lie over this.
+    reloadVouchers().catch(() => {});
   }
 
   override onBackPressed() {

@@ -6,8 +6,6 @@ import { currentSession, hasMemberLeft, unlessMemberLeaves } from "#/core/state/
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
 import { BookingTimer } from "#/features/delivery/services/BookingTimer";
 import { asUserCancelMyBooking } from "#/features/delivery/use-cases/deliverySlots";
-import { ChequesService } from "#/features/vouchers/services/ChequesService";
-import { asUserUpdateMyCheques, endChequesLoading } from "#/features/vouchers/use-cases/userCheques";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
 import { CheckoutSliceActions } from "../model/CheckoutReducer";
 import { type CheckoutResult, checkout, finishWithFoundOrder } from "../services/checkout";
@@ -28,17 +26,9 @@ import { showCheckoutFailure, showWhereToLook } from "./showCheckoutFailure";
  *     or showCheckoutFailure      says why there is no order, or where to see whether there is one
  */
 
-/** The order may have used up some of them. */
-async function reloadVouchers() {
-  await asUserUpdateMyCheques().catch(() => {});
-  endChequesLoading();
-  await ChequesService.getInstance().loadTolCoupons();
-}
-
 function confirmOrder({ buyData, ApMode }: CheckoutResult) {
   leaveBreadcrumb("Pago completado 1");
   asUserCancelMyBooking(false).catch(() => {});
-  reloadVouchers().catch(() => {});
   leaveBreadcrumb("Pago completado 2");
   AppStore.dispatch(ShoppingCarReducerSliceActions.onResetReducer());
   navigate(EModalConstants.END_SHOPPING_MODAL, { ...buyData, appMode: ApMode });
