@@ -72,7 +72,7 @@ const loadOrder = (orderId: Id) =>
 
 /** Whoever asks again after a pause may by then do so in the name of the next member. */
 function needSameMember(note: Note) {
-  if (note.memberCode !== memberCode()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
+  if (note.memberCode !== (memberCode() ?? "")) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
 }
 
 /** Finds the orders that were placed since the payment began, with the products that the cart had then. */

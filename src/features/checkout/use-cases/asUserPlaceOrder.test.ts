@@ -7,7 +7,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { memberCode } from "#/core/state/heldMember";
+import { heldMember, memberCode } from "#/core/state/heldMember";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
@@ -521,6 +521,15 @@ describe("an order", () => {
     await placing;
     jest.useRealTimers();
     expect([asked, backend.callsTo(ORDERS).length, told()]).toEqual([2, 2, []]);
+  });
+
+  it("whose answer got lost is found for a new member too, who has no member code yet", async () => {
+    AppStore.dispatch(
+      UserSliceActions.updateUserData({ values: { ...heldMember(), codigoSocio: undefined } as UserEntity }),
+    );
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    await place();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
   });
 
   it("leaves an empty cart, even if the store fails to empty it at first", async () => {
