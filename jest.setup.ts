@@ -7,7 +7,7 @@ jest.mock("@testing-library/react-native", () => {
 
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
 
-// The settings of a development build, which phones and browsers find here.
+// The settings of a development build, which the app reads from this module.
 jest.mock("expo-constants", () => {
   const actual = jest.requireActual("expo-constants");
   const expoConfig = jest.requireActual("./app.config").default;

@@ -56,8 +56,8 @@ async function openCategory(device, address, slower, isWholeStore) {
 }
 
 /**
- * Scrolls the grid at this speed, in points per second. Returns the frames per second and how many frames showed no
- * card.
+ * Scrolls the grid at this speed, in points per second. Returns the frames per second, and in how many of the frames
+ * looked at there was a gap without cards.
  */
 async function scroll([pointsPerSecond, duration]) {
   const list = [...document.querySelectorAll("div")].find(

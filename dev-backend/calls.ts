@@ -30,7 +30,7 @@ export type Failure = {
 /** Thrown in place of a service's answer when the connection breaks, like the error that `fetch` then gives. */
 export class ConnectionBroken extends TypeError {}
 
-/** Removes the service's name and, for the store, the "/api/rest" with which all of its addresses begin. */
+/** Removes the service's name and, for the store, the "/api/rest" with which its calls begin. */
 export const pathBehindBase = (path: string) => path.replace(/^\/[^/]+(\/api\/rest(?=\/))?/, "");
 
 /**

@@ -12,7 +12,7 @@
  *
  * State lives in `world/`, one file a subject with plain typed objects and a `create…()` that `createWorld.ts` calls.
  * A reset replaces `ctx.world` as a whole: read it anew in every handler, keep nothing of it outside.
- * Cross-origin headers, the call log, failures on order and the `/dev/` controls stand in front of all services;
+ * Cross-origin headers, the call log, requested failures and the `/dev/` controls stand in front of all services;
  * unknown paths and errors that a service does not catch are answered behind them, in the service's own form.
  * Dates come from `world/days.ts` and count from today; the machine's time zone is that of the shops.
  * Pictures: `pictureUrl(ctx, key, size)` of `pictures.ts` for the keys in `data/pictures/`.

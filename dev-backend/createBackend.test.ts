@@ -8,7 +8,7 @@ const STORES = `${BASE}/shops/services/shops/getAll/es`;
 describe("the backend", () => {
   const backend = useDevBackend();
 
-  describe("failures on order", () => {
+  describe("requested failures", () => {
     it("hit the calls that match the pattern, as often as asked", async () => {
       backend.failNext("GET /services/shops/getAll/{lang}", { status: 503, times: 2 });
       const other = await fetch(`${BASE}/remote-config/values`);

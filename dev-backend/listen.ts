@@ -9,7 +9,7 @@ export function listen(backend: Backend, port = 0) {
       port,
       fetch: (request: Request, { incoming }: HttpBindings | Http2Bindings) =>
         backend.fetch(request).catch(() => {
-          // A test has asked for a broken connection.
+          // A test has asked for a broken connection, or the services were reset meanwhile.
           incoming.socket.destroy();
           return new Response();
         }),

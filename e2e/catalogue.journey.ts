@@ -53,7 +53,7 @@ describe("a member in the catalogue", () => {
     expect(asked()).toEqual(["0", `0 filter.ownBrand:true;${brands}`, `0 ${brands}`, `20 ${brands}`]);
 
     await scroll(page, -50_000);
-    // The first product of the list, which can be anywhere in the page's elements.
+    // The first product of the list. It is found by name, as its element need not be the first on the page.
     const product = page.getByRole("link", { name: "Ruvizi, Fresas" });
     await product.press("Enter");
     await heading(page, "Detalle de producto");

@@ -122,7 +122,7 @@ describe("delivery", () => {
     await press(page, "Eliminar, Avenida del Port, 22");
     await press(page, "Aceptar");
     await home.waitFor();
-    // A key press selects the address once, and the focus stays on it while it moves up.
+    // Two quick key presses select the address once, and the focus stays on it while it moves up.
     await page.getByRole("progressbar").waitFor({ state: "detached" });
     const chosen = app.backend.callsTo(SELECT).length;
     const { letGo } = app.backend.holdNext(SELECT);

@@ -165,7 +165,7 @@ describe.each([
     await other.getByText("¡Hola, Lucía!").waitFor();
   });
 
-  it("leaves nothing behind for the next one", async () => {
+  it("leaves only the login name behind, and nothing once the next one has logged in", async () => {
     const page = await app.open({ onNewService });
     await enterAsMember(page, { onNewService });
     await logOut(page);
@@ -173,6 +173,7 @@ describe.each([
       const left = await readRecords(page);
       expect(left).toMatchObject({ USER_CARD_ID_DATA_KEY: "", ChequesGuardados: "" });
       expect(JSON.parse(left.UserLogin)).toMatchObject({ token: "", password: "", userLogged: false });
+      expect(JSON.stringify(left)).not.toMatch(/Ferrandis|600123456/);
     });
 
     await openLogin(page);

@@ -98,7 +98,7 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     await page.getByText("no tienes ningún cupón guardado").waitFor();
   });
 
-  it("are chosen for next month, up to the limit", async () => {
+  it("are chosen for a coming month, up to the limit", async () => {
     const page = await enter();
     await page.getByRole("tab", { name: "Mis ofertas" }).click();
     await press(page, /^Haz tu selección/);

@@ -150,7 +150,7 @@ describe("placed orders", () => {
       await closeDialog(page, "Aceptar");
     }
 
-    /** Checks that the member's own cart is back: it is empty, and products added to it are the member's. */
+    /** Checks that the member's own cart is back, and empty. */
     async function seeOwnCart(page: Page) {
       await page.getByRole("tab", { name: /^Tienda/ }).click();
       await press(page, /^Carrito/);

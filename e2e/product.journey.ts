@@ -17,7 +17,7 @@ const see = (page: Page, product: TolProduct) =>
     .filter({ hasText: nameOf(product) })
     .waitFor();
 
-/** Waits for the scrolling to end, as the browser may ignore a wheel that turns earlier. */
+/** Also waits for the scrolling to end, as the browser may ignore a wheel that turns earlier. */
 async function swipe(page: Page) {
   const rest = await page.evaluateHandle(() => ({
     end: new Promise((end) => document.addEventListener("scrollend", end, { capture: true, once: true })),

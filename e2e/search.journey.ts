@@ -39,7 +39,7 @@ describe("the search for products", () => {
     await field(page).fill("leche");
     await found;
     await products(page, /leche/i).waitFor();
-    // Nothing is searched for while somebody is still typing.
+    // Nothing was searched for between two letters.
     expect(app.backend.callsTo(FOUND).map(({ query }) => query.get("q"))).not.toContain("lec");
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 50_000);

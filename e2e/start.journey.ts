@@ -63,7 +63,7 @@ describe("the start", () => {
     await passFirstStart(await app.open());
   });
 
-  it("sends users of a version that is too old to the app store", async () => {
+  it("stops a version that is too old with a message that cannot be closed", async () => {
     app.backend.setRemoteConfig({ tol_min_version_android: "99.0.0", tol_update_version_text_es: "Actualiza la app." });
     const page = await app.open();
     await page.getByText("Actualiza la app.").waitFor();

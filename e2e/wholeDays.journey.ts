@@ -130,7 +130,7 @@ describe("a day", () => {
     await heading.waitFor();
     await choose();
     await tapNext("TR_CONTINUAR_PEDIDO");
-    // The second day, as the deliveries of the first one may have left already.
+    // The second day, as it may be too late to change an order for the first one.
     await page.getByRole("radio").nth(1).tap();
     await button(SLOT).first().tap();
   }
@@ -416,7 +416,6 @@ describe("a day", () => {
     async function insist(act: () => Promise<void>, result: Locator) {
       for (let isTold = true; isTold; ) {
         await act();
-        // If the answer to an order was lost, the app waits half a minute to see whether the store has placed it.
         await eventually(async () => expect(await result.or(message).count()).toBeGreaterThan(0));
         isTold = (await message.count()) > 0;
         await message.waitFor({ state: "detached" });

@@ -33,7 +33,7 @@ const TEXTS = {
 };
 
 /**
- * The bank's page for cards. The order is paid or refused before the member is sent back, as the app never opens the
+ * The bank's page for cards. The order is paid or refused before the member is sent back, as phones never open the
  * address at the end.
  */
 export function paymentService(ctx: BackendContext) {

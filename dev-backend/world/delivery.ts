@@ -126,7 +126,7 @@ const slotAt = (zone: Zone, day: Dayjs, hour: number): Slot => ({
   startsAt: day.hour(hour),
 });
 
-/** The days with deliveries, and their slots: only the morning on Saturdays, and none on Sundays. */
+/** The slots of a day: none after 15:00 on Saturdays, and none at all on Sundays and holidays. */
 const slotsOfDay = (zone: Zone, day: Dayjs) =>
   day.day() === 0 || HOLIDAYS.includes(day.format("MM-DD"))
     ? []

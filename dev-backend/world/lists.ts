@@ -19,7 +19,7 @@ export type QuickList = { id: number; name: string; items: { id: number; name: s
 export type Lists = {
   /** Newest first. */
   lists: ShoppingList[];
-  /** By member. Each is created when it is first requested. */
+  /** By member. One that is missing is created when it is first requested. */
   quickLists: Record<number, QuickList | undefined>;
   nextId: number;
 };

@@ -51,7 +51,7 @@ export function refusalToChange(order: Order): "64" | "65" | "66" | undefined {
   return undefined;
 }
 
-/** How many of a member's orders contain a product. */
+/** For each product, how many of a member's orders contain it. */
 export function purchasesOf({ list }: Orders, memberId: number) {
   const counts = new Map<number, number>();
   for (const { purchase } of list.filter((order) => order.memberId === memberId && order.state === "ACCEPTED"))

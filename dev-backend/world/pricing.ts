@@ -23,8 +23,9 @@ export type AppliedDiscount = { id: number; instant: number; deferred: number };
 export type PricedLine = {
   product: ShopProduct;
   quantity: number;
-  /** The usual price of the whole line, and below it the price after the offers. */
+  /** The usual price of the whole line. */
   price: number;
+  /** What the line costs after the offers. */
   finalPrice: number;
   offers: AppliedDiscount[];
   coupons: AppliedDiscount[];
@@ -113,8 +114,8 @@ function applyToProducts(discount: MemberDiscount, lines: PricedLine[]) {
 }
 
 /**
- * Calculates what a purchase costs. The member's discounts on products apply by themselves, those on the whole
- * purchase, and vouchers, only if their id is among the chosen ones.
+ * Calculates what a purchase costs. The member's discounts on products apply by themselves. Vouchers and discounts on
+ * the whole purchase apply only if their id is among the chosen ones.
  */
 export function pricePurchase(
   items: { product: ShopProduct; quantity: number }[],

@@ -48,8 +48,8 @@ for (const promotion of [...shopPromotions].sort((a, b) => Number(a.way === "bun
 export const promotionsOf = ({ code }: { code: string }) => promotionsByCode.get(code) ?? [];
 
 /**
- * Products that are no longer sold. No product list shows them, but old orders, shopping lists and carts still contain
- * them.
+ * Products that are no longer sold. No product list shows them, but old orders, shopping lists and carts can still
+ * contain them.
  */
 export const soldOutProducts = shopProducts.filter(
   (product) => !product.ownBrand && !promotionsOf(product).length && steadyShare(product.code) < 0.008,

@@ -56,7 +56,7 @@ const CONDITIONS: Text = {
   ca: "Vàlid per a una sola compra en la botiga en línia.",
 };
 
-/** All discounts that a member still has in the online store. With `withUsed`, those already used as well. */
+/** All discounts that a member still has in the online store. With `withUsed`, the club's used coupons as well. */
 export function storeCouponsOf(world: World, member: Member, { withUsed = false } = {}): StoreCoupon[] {
   const key = documentKey(member);
   const spent = world.carts[member.id].spentCoupons;

@@ -68,8 +68,8 @@ export function scriptOf(os: PhoneSystem) {
 }
 
 /**
- * Runs the phones' own script, as `expo export --no-bytecode` writes it, on a simulated phone. That draws nothing, and
- * makes up the sizes of the views. It shows what breaks on phones only. `keys` are those of the build.
+ * Runs the phones' own script, as `expo export --no-bytecode` writes it, on a simulated phone, which draws nothing and
+ * makes up the sizes of the views. This shows what breaks on phones only. `keys` are those of the build.
  */
 export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeof phoneKeys> = {}) {
   const errors: string[] = [];

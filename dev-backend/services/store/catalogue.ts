@@ -41,7 +41,7 @@ function decodeWhole(text: string): string {
   }
 }
 
-/** Reads "type:value,value;type:value". A landing's own text may follow after a ",". */
+/** Reads "type:value,value;type:value". A landing's own filters may follow after a ",". */
 export function readFilters(text: string) {
   const pieces = decodeWhole(text).split(/(?:^|[;,])([\w.]+):/);
   const filters = new Map<string, string[]>();
@@ -214,7 +214,7 @@ export function catalogueRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
   });
 }
 
-/** The filters that would still narrow down these products. */
+/** The filters that fit at least one of these products. */
 function filterAnswer(products: ShopProduct[], language: Language) {
   const brands = [...new Set(products.map(({ brand }) => brand))].flatMap((id) =>
     id ? [{ id, name: brandName(id) ?? id }] : [],

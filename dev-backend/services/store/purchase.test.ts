@@ -163,6 +163,17 @@ describe("a cart", () => {
   });
 });
 
+it("the schedule begins with a day that has a free slot, also in the evening", async () => {
+  const wednesday = new Date(2027, 2, 10, 18, 30);
+  jest.useFakeTimers({ now: wednesday, advanceTimers: true });
+  const { call } = await storeSession(backend, "12345678Z");
+  const [from, to] = [0, 7].map((days) => new Date(wednesday.getTime() + days * 86_400_000).toISOString());
+  const { body } = await call("GET", `/V1.0/shipping/area/1323/timezone?dateFrom=${from}&dateTo=${to}`);
+  jest.useRealTimers();
+  expect(body[0].day).toBe("2027-03-11T00:00:00.000Z");
+  expect(body[0].slots).toContainEqual(expect.objectContaining({ status: "AVAILABLE" }));
+});
+
 describe("an order", () => {
   it("is first in the list once it is paid on the bank's page, and has used up its voucher and booking", async () => {
     const session = await storeSession(backend, "12345678Z");

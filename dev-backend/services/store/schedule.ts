@@ -42,16 +42,16 @@ export function scheduleRoutes(app: Hono<StoreEnv>, ctx: BackendContext) {
     });
     const free = queryOf(c, "bookingEnabled") === "true" ? "BOOKING" : "AVAILABLE";
     const status = { free, full: "FULL", closed: "CLOSED" };
-    return c.json(
-      slotsBetween(zone, from, to).map((slots) => ({
-        day: dayAnswer(slots[0].day),
-        slots: slots.map((slot) => ({
-          id: slot.id,
-          hour: `${slot.startHour} - ${slot.endHour}`,
-          status: status[slotState(ctx.world.delivery, slot, member?.id)],
-        })),
+    const days = slotsBetween(zone, from, to).map((slots) => ({
+      day: dayAnswer(slots[0].day),
+      slots: slots.map((slot) => ({
+        id: slot.id,
+        hour: `${slot.startHour} - ${slot.endHour}`,
+        status: status[slotState(ctx.world.delivery, slot, member?.id)],
       })),
-    );
+    }));
+    // The app opens the schedule on its first day, which must have a free slot. In the evening, today has none.
+    return c.json(days.filter(({ slots }) => slots.some((slot) => slot.status === free)));
   });
 
   const path = "/V1.0/user/:userId/booking";
