@@ -215,8 +215,11 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   const wanted = quantitiesOfCart(choices.cart);
   const earlier = await unlessMemberLeaves(findUnfinishedOrder());
   // If both have a product in common, the member hears of that order before buying anything twice. Otherwise this is a
-  // new purchase.
-  if (earlier && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) return finishWithFoundOrder(earlier);
+  // new purchase, and so are more of the same products for a placed order.
+  const isSameKind = Boolean(earlier?.order.parentId) === Boolean(choices.orderDetails);
+  if (earlier && isSameKind && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) {
+    return finishWithFoundOrder(earlier);
+  }
 
   leaveBreadcrumb("Pago actualizar carrito");
   await sendAllEdits();

@@ -88,6 +88,8 @@ async function findNewOrders(note: Note) {
 }
 
 const isAccepted = (order?: OrderDetailEntity) => order?.order.state === EOrderStateEntity.ACCEPT;
+/** False from the day after its delivery on: then the same products in the cart are for a new order. */
+const isComing = (order?: OrderDetailEntity) => !order?.delivery.date.isBefore(dayjs(), "day");
 /** Whether the order may still appear in the store, or still be paid. */
 const isOpen = (order?: OrderDetailEntity) => !order || order.order.state === EOrderStateEntity.OUTSTANDING;
 
@@ -134,8 +136,9 @@ export async function findDespiteFailure(failure: unknown, note: Note): Promise<
 }
 
 /**
- * Gives the order of an earlier payment if it was paid without the member hearing of it. Rejects with "ORDER_UNKNOWN"
- * when the store does not answer. Ten minutes after that payment began, this no longer keeps the member from buying.
+ * Gives the order of an earlier payment if it was paid without the member hearing of it, until it is delivered. Rejects
+ * with "ORDER_UNKNOWN" when the store does not answer. Ten minutes after that payment began, this no longer keeps the
+ * member from buying.
  */
 export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefined> {
   const note = await loadNote();
@@ -143,7 +146,7 @@ export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefin
   const isOver = dayjs().diff(note.begun, "minute") >= MINUTES_TO_WAIT;
   try {
     const order = await findOrder(note, true);
-    if (isAccepted(order)) return order;
+    if (isAccepted(order) && isComing(order)) return order;
     if (isOver || !isOpen(order)) await deleteNote(note);
   } catch (unknown) {
     if (!isOver) throw unknown;

@@ -96,6 +96,24 @@ describe("an order", () => {
     jest.useRealTimers();
   }
 
+  /** The app is closed while the member pays at the bank: when it starts anew, nothing waits for the page any more. */
+  async function payInClosedApp() {
+    await choosePayment("new");
+    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
+    void asUserPlaceOrder(true);
+    await (await page)("pay");
+    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+  }
+
+  /** Lets the cart take products for the newest order that can have more. Gives that order. */
+  async function beginAdding() {
+    const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
+    const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
+    const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
+    await ApModeService.getInstance().activateApMode(detail, parent);
+    return detail;
+  }
+
   beforeAll(() => fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart }));
 
   beforeEach(async () => {
@@ -393,12 +411,8 @@ describe("an order", () => {
   });
 
   it("that was paid while the app was closed is confirmed when the cart opens", async () => {
-    await choosePayment("new");
-    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
-    void asUserPlaceOrder(true);
-    await (await page)("pay");
-    // The app starts anew: nothing waits for the page any more. Another member orders on the same device.
-    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    await payInClosedApp();
+    // Another member orders on the same device.
     const enterAs = (codigoSocio?: string) =>
       AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio } as UserEntity }));
     const own = memberCode();
@@ -410,6 +424,14 @@ describe("an order", () => {
     expect([told(), lines()]).toEqual([[`confirmed ${accepted()[0].id}`], []]);
     await asUserHearOfUnfinishedOrder();
     expect(told()).toHaveLength(1);
+  });
+
+  it("that was paid while the app was closed is not confirmed after its delivery, when the cart is for a new one", async () => {
+    await payInClosedApp();
+    accepted()[0].deliveryAt = dayjs().subtract(1, "day").toISOString();
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect([told(), lines().length]).toEqual([[], 1]);
   });
 
   it("that has been delivered is not taken for a lost one, and leaves the next cart as it is", async () => {
@@ -442,11 +464,7 @@ describe("an order", () => {
     ["and what the member has added since stays", [5, 2], [1, 2]],
     ["and a new cart, filled on another device, stays as it is", [1, 2], [1, 2]],
   ])("that is confirmed when the cart opens is taken out of it, %s", async (_, since, left) => {
-    await choosePayment("new");
-    const page = new Promise<(word: "pay") => Promise<void>>((resolve) => atBank((_, settle) => resolve(settle)));
-    void asUserPlaceOrder(true);
-    await (await page)("pay");
-    AppStore.dispatch(CheckoutSliceActions.onResetReducer());
+    await payInClosedApp();
     const [{ productId }] = lines();
     const ham = ownProduct("Jamón cocido extra en lonchas").id;
     const cartOf = ([coffees, hams]: number[]) => [
@@ -591,18 +609,29 @@ describe("an order", () => {
   });
 
   it("can add to a placed one, and is delivered with it", async () => {
-    const { orders = [] } = await new TaskTolGetMyShoppingOrders().makeCallWithTokenControl({});
-    const parent = orders.find(({ order }) => order.editEnabled && !order.additionalOrderId) as MyShoppingOrder;
-    const detail = await new TaskTolGetMyShoppingOrderDetail().makeCallWithTokenControl(parent.order.orderId);
-    await ApModeService.getInstance().activateApMode(detail, parent);
+    const detail = await beginAdding();
     lines().push({ productId: 70745, quantity: 2, remarks: "" });
     await refreshShoppingCart();
     AppStore.dispatch(onChangeDeliverySchedule({ timeSlot: undefined }));
     await place();
     const [, confirmation] = opened().at(-1) ?? [];
-    expect(accepted()).toMatchObject([{ parentId: parent.order.orderId }]);
+    expect(accepted()).toMatchObject([{ parentId: detail.order.orderId }]);
     expect(confirmation).toMatchObject({ appMode: detail, iHour: detail.delivery.initialRangeHour });
     expect(lines()).toEqual([]);
+    await ApModeService.getInstance().desactivateApMode();
+  });
+
+  it("can add more of the same products to one that the member has found in the list, without having heard of it", async () => {
+    backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
+    backend.failNext(ORDERS, { delayMs: 1 });
+    backend.failNext(ORDERS, { status: 0, times: 3 });
+    await place();
+    const { order } = await beginAdding();
+    lines().push({ productId: 70745, quantity: 1, remarks: "" });
+    await refreshShoppingCart();
+    await place();
+    expect(accepted()).toMatchObject([{ parentId: order.orderId }, { id: order.orderId }]);
+    expect(told()).toEqual([expect.stringMatching(/Mis Compras/), `confirmed ${accepted()[0].id}`]);
     await ApModeService.getInstance().desactivateApMode();
   });
 
