@@ -37,14 +37,15 @@ const getSegments = oneAtATimeForMember(async () => {
 });
 
 /** For whom the banners are. The zone is read last, as the login for the segments may have stored it. */
-async function getAudience() {
+async function getAudience(patienceMs = SIDE_SERVICE_MS) {
   const login = isUserLogged();
-  // Lists leave out banners that take `SIDE_SERVICE_MS`. Half of it is for their request, except at a first login.
-  const patience = storeUserId() ? SIDE_SERVICE_MS / 2 : SIDE_SERVICE_MS;
-  const userSegments = login ? await within(patience, getSegments()) : "";
+  const userSegments = login ? await within(patienceMs, getSegments()) : "";
   const { zip, zoneId } = await OriginalStorageModel.lastStoreSelected.loadFromStorage();
   return { zip, zoneId, login, partner: login, userSegments };
 }
+
+/** A list does without banners that take longer than `SIDE_SERVICE_MS`. Half of that is left for their own request. */
+const getListAudience = () => getAudience(SIDE_SERVICE_MS / 2);
 
 /** The banners that the chain edits in its content service. */
 export const bannersDatasource = {
@@ -53,15 +54,17 @@ export const bannersDatasource = {
   getStoreBanner: async () => bannerMapper(await new TaskGetStoreBanner(await getAudience()).executeAsPromise()),
 
   async getCategoryBanner(category: number) {
-    return bannerMapper(await new TaskGetCategoryBanner({ ...(await getAudience()), category }).executeAsPromise());
+    return bannerMapper(await new TaskGetCategoryBanner({ ...(await getListAudience()), category }).executeAsPromise());
   },
 
   async getGroupBanner(groupCode: string) {
-    return bannerMapper(await new TaskGetGroupBanner({ ...(await getAudience()), groupCode }).executeAsPromise());
+    return bannerMapper(await new TaskGetGroupBanner({ ...(await getListAudience()), groupCode }).executeAsPromise());
   },
 
   async getLandingBanner(landingCode: string) {
-    return bannerMapper(await new TaskGetLandingBanner({ ...(await getAudience()), landingCode }).executeAsPromise());
+    return bannerMapper(
+      await new TaskGetLandingBanner({ ...(await getListAudience()), landingCode }).executeAsPromise(),
+    );
   },
 
   /** Savings bundles have none so far. */
@@ -70,7 +73,7 @@ export const bannersDatasource = {
   /** The banners between the products of a list; all of them have the entry's place there. */
   async getProductListBanner({ group, category, landingCode }: ProductListFilters): Promise<BannerEntity[]> {
     const place = { group, category, landingCode: landingCode?.key };
-    const answer = await new TaskGetProductListBanner({ ...(await getAudience()), ...place }).executeAsPromise();
+    const answer = await new TaskGetProductListBanner({ ...(await getListAudience()), ...place }).executeAsPromise();
     const entry = (Array.isArray(answer) ? bannerMapper(answer) : []).find(
       ({ code }) => code === EBannerCodeTypeEntity.PRODUCT_SUBSTITUTION_APP_GRID,
     );

@@ -7,7 +7,6 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
 import { unlessMemberLeaves } from "#/core/state/session";
-import { isForPlacedOrder } from "#/features/cart/api/cartQuery";
 import { type Quantities, quantitiesOfCart, quantitiesOfOrder } from "#/features/cart/model/quantities";
 import { sendAllEdits } from "#/features/cart/services/cartEdits";
 import { refreshShoppingCart, removeOrderedItems } from "#/features/cart/services/storedCart";
@@ -187,11 +186,15 @@ async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswe
   return buyDataOf(orderId, delivery, address?.alias);
 }
 
+/** Whether both are the same placed order, or both are none. */
+const isSameOrder = (one?: Id, other?: Id) => String(one ?? "") === String(other ?? "");
+
 /** After an order has been placed: takes its products out of the cart. */
-async function clearUp(isAddition: boolean, ordered: Quantities) {
-  // The cart is either for a new order or for additions to a placed one. Switching between the two empties it, so if
-  // the member has done that since, the cart no longer holds what was ordered.
-  if (isAddition === isForPlacedOrder()) await removeOrderedItems(ordered);
+async function clearUp(extendedId: Id | undefined, ordered: Quantities) {
+  // The cart is either for a new order or for additions to a placed one. Switching between them empties it, so if the
+  // member has done that since, the cart no longer holds what was ordered.
+  const { order } = state().MyOnlineShoppingsApModeReducer;
+  if (isSameOrder(extendedId, order?.order.orderId)) await removeOrderedItems(ordered);
   forgetOrders();
 }
 
@@ -199,7 +202,7 @@ async function clearUp(isAddition: boolean, ordered: Quantities) {
 export async function finishWithFoundOrder(placed: OrderDetailEntity): Promise<CheckoutResult> {
   const { id, parentId } = placed.order;
   const extended = parentId ? await patiently(asUserGetOrderById(parentId)) : undefined;
-  await clearUp(Boolean(parentId), quantitiesOfOrder(placed));
+  await clearUp(parentId, quantitiesOfOrder(placed));
   return { ApMode: extended?._orderDetailResponseTemp, buyData: buyDataOf(id, placed.delivery) };
 }
 
@@ -214,10 +217,14 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   const choices = readChoices();
   const wanted = quantitiesOfCart(choices.cart);
   const earlier = await unlessMemberLeaves(findUnfinishedOrder());
+  const extendedId = choices.orderDetails?.order.orderId;
   // If both have a product in common, the member hears of that order before buying anything twice. Otherwise this is a
   // new purchase, and so are more of the same products for a placed order.
-  const isSameKind = Boolean(earlier?.order.parentId) === Boolean(choices.orderDetails);
-  if (earlier && isSameKind && Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])) {
+  if (
+    earlier &&
+    isSameOrder(earlier.order.parentId, extendedId) &&
+    Object.keys(quantitiesOfOrder(earlier)).some((id) => wanted[id])
+  ) {
     return finishWithFoundOrder(earlier);
   }
 
@@ -236,6 +243,6 @@ export async function checkout(sendBillData: boolean): Promise<CheckoutResult> {
   // If the member logs out meanwhile, the next one's cart stays as it is. The note waits for the member's return.
   const buyData = await unlessMemberLeaves(placeOrder(choices, send, note));
   logPurchase(choices, buyData.id);
-  await clearUp(Boolean(choices.orderDetails), ordered);
+  await clearUp(extendedId, ordered);
   return { buyData, ApMode: choices.orderDetails };
 }

@@ -136,9 +136,9 @@ export async function findDespiteFailure(failure: unknown, note: Note): Promise<
 }
 
 /**
- * Gives the order of an earlier payment if it was paid without the member hearing of it, until it is delivered. Rejects
- * with "ORDER_UNKNOWN" when the store does not answer. Ten minutes after that payment began, this no longer keeps the
- * member from buying.
+ * Gives the order of an earlier payment if it was paid without the member hearing of it, up to the day of its delivery.
+ * Rejects with "ORDER_UNKNOWN" when the store does not answer. Ten minutes after that payment began, this no longer
+ * keeps the member from buying.
  */
 export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefined> {
   const note = await loadNote();

@@ -650,6 +650,22 @@ describe("an order", () => {
     await ApModeService.getInstance().desactivateApMode();
   });
 
+  it("that adds to one order takes nothing out of the cart that has since been filled for another one", async () => {
+    await place();
+    await beginAdding();
+    lines().push({ productId: 70745, quantity: 1, remarks: "" });
+    await refreshShoppingCart();
+    await payInClosedApp();
+    const other = await beginAdding();
+    expect(other.order.orderId).not.toBe(accepted()[0].parentId);
+    lines().push({ productId: 70745, quantity: 1, remarks: "" });
+    await refreshShoppingCart();
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect([told().at(-1), lines().length]).toEqual([`confirmed ${accepted()[0].id}`, 1]);
+    await ApModeService.getInstance().desactivateApMode();
+  });
+
   it("has all choices and the last tap, and is placed only for the total that the member has seen", async () => {
     const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
     const [{ product }] = selectedProducts?.productsData?.products ?? [];
