@@ -232,7 +232,7 @@ export const createMembers = (): Member[] => [
       countryCode: SPAIN,
     },
     householdCode: "8863184",
-    cardNumber: "2620663184003",
+    cardNumber: "2620663184008",
     store: "17",
     channel: "online",
     refusesSegmentation: true,

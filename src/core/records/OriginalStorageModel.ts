@@ -63,15 +63,16 @@ interface StoredRecords {
   VersionCheck: { lastVersion: string };
   LastApiVersion: { version: string };
   /**
-   * Members whose carts hold products for a placed order. Kept when they log out: their next login empties the cart.
+   * Members whose carts hold products for a placed order, by `memberKey`. Kept when they log out: their next login
+   * empties the cart.
    */
-  ApMode: { isActive: boolean; memberCodes?: string[] };
+  ApMode: { isActive: boolean; members?: string[] };
   /**
-   * By member code, how much of each product a new order has taken, until the store has removed it from their cart.
+   * By `memberKey`, how much of each product a new order has taken, until the store has removed it from their cart.
    * Kept for their next login.
    */
   OrderedProducts: Record<string, Record<string, number>>;
-  /** By member code, an order of which they do not know yet whether it was placed. Kept for their next login. */
+  /** By `memberKey`, an order of which they do not know yet whether it was placed. Kept for their next login. */
   UnfinishedOrder: Record<string, UnfinishedOrder>;
   /** Which generation of the member service a "pre" build uses. */
   EnvText: { useV2: boolean };

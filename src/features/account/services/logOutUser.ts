@@ -13,7 +13,7 @@ import { resetMemberState } from "./resetMemberState";
 
 const { UserLogin: loginRecord } = OriginalStorageModel;
 
-/** The records that stay: those of the device, and those stored by member code for a member's return. */
+/** The records that stay: those of the device, and those kept for each member's return. */
 const KEPT_ITEMS = [
   "UserLogin",
   "UserAvatar",

@@ -5,7 +5,7 @@ import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { logIntoStore } from "#/core/requests/storeLogin";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { memberCode } from "#/core/state/heldMember";
+import { memberKey } from "#/core/state/heldMember";
 import { TolUserDataReducerSliceActions } from "#/core/state/TolUserDataReducer";
 import { TolUserTokenSliceActions } from "#/core/state/TolUserTokenReducer";
 import { UserSliceActions } from "#/core/state/UserReducer";
@@ -80,7 +80,7 @@ describe("the cart", () => {
     "%s its products after a restart if it was marked as being for a placed order of %s",
     async (_, __, whose, left) => {
       lines().push({ productId: 70745, quantity: 2, remarks: "" });
-      await ApMode.replaceInStorage({ isActive: true, memberCodes: whose });
+      await ApMode.replaceInStorage({ isActive: true, members: whose });
       await enter();
       await cart.refreshShoppingCart();
       expect([held(), shown(), (await ApMode.loadFromStorage()).isActive]).toEqual([left, left, Boolean(whose)]);
@@ -252,7 +252,7 @@ describe("the cart", () => {
   });
 
   it("never mixes products for a placed order with those for a new one", async () => {
-    const marks = { isActive: true, memberCodes: ["another"] };
+    const marks = { isActive: true, members: ["another"] };
     await ApMode.replaceInStorage(marks);
     await enter();
     await cart.asyncAddProducts([{ id: ham.id, quantity: 1, remark: "" }]);
@@ -296,7 +296,7 @@ describe("the cart", () => {
 
   it("keeps the next member's note while the last one's ordered products are still being taken out", async () => {
     await enter();
-    const own = memberCode() ?? "";
+    const own = memberKey();
     lines().push({ productId: coffee.id, quantity: 5, remarks: "" });
     const ordered = { [coffee.id]: 4 };
     await OrderedProducts.replaceInStorage({ [own]: ordered, next: ordered });
@@ -306,7 +306,9 @@ describe("the cart", () => {
     const { userLogin } = AppStore.getState().UserReducer;
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin: {} }));
     AppStore.dispatch(UserSliceActions.updateUserLogin({ userLogin }));
-    AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    AppStore.dispatch(
+      UserSliceActions.updateUserData({ values: { datosPersonales: { documentoIdentidad: "next" } } as UserEntity }),
+    );
     letGo();
     await loading;
     expect(await OrderedProducts.loadFromStorage()).toEqual({ next: ordered });
@@ -383,7 +385,9 @@ describe("the cart", () => {
     const sending = cart.makeRequest();
     await hasCome;
     cart.updateProductInfo(ham, 1);
-    AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio: "next" } as UserEntity }));
+    AppStore.dispatch(
+      UserSliceActions.updateUserData({ values: { datosPersonales: { documentoIdentidad: "next" } } as UserEntity }),
+    );
     letGo();
     await sending;
     await cart.makeRequest();

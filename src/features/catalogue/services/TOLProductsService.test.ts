@@ -41,9 +41,11 @@ describe("the product service", () => {
     ["a visitor", undefined, "RegistrationRequiredModal"],
     ["a member who refuses recommendations", true, "InfoTextModal"],
     ["another member", false, "CategorySearchResultListScreen"],
-  ])("shows the products bought most, or why not: to %s", (_, isInfoSegmentationRestrained, route) => {
+  ])("shows the products bought most, or why not: to %s", async (_, isInfoSegmentationRestrained, route) => {
     jest.clearAllMocks();
-    const values = { idSocio: "1", configuracion: { isInfoSegmentationRestrained } } as UserEntity;
+    await startSession(backend, { isVisitor: isInfoSegmentationRestrained === undefined });
+    // The new member service gives no id while a sign-up is being processed.
+    const values = { idSocio: "", configuracion: { isInfoSegmentationRestrained } } as UserEntity;
     if (isInfoSegmentationRestrained !== undefined) AppStore.dispatch(UserSliceActions.updateUserData({ values }));
     openUserMorePurchases();
     const calls = [navigate, navigatePush].flatMap((open) => jest.mocked(open).mock.calls);

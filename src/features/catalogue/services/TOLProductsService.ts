@@ -3,6 +3,7 @@ import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate, navigatePush } from "#/core/navigation/navigationRef";
 import { AppStore } from "#/core/state/AppStore";
+import { isUserLogged } from "#/core/state/isUserLogged";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -33,8 +34,8 @@ const tolProductsService = {
   /** Opens what the member buys most, which takes their consent to recommendations. */
   openUserMorePurchases() {
     const { UserReducer, TolMasterDataReducer } = AppStore.getState();
-    const { idSocio, configuracion } = UserReducer.userData ?? {};
-    if (!idSocio) {
+    const { configuracion } = UserReducer.userData ?? {};
+    if (!isUserLogged()) {
       navigate(EModalConstants.REGISTRATION_REQUIRED_MODAL);
     } else if (configuracion?.isInfoSegmentationRestrained) {
       navigate(EModalConstants.INFO_TEXT_MODAL, {

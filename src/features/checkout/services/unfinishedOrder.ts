@@ -5,7 +5,7 @@ import type { Id } from "#/core/model/Id";
 import { within } from "#/core/model/within";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import type { TolServiceError } from "#/core/requests/TolServiceError";
-import { memberCode } from "#/core/state/heldMember";
+import { memberKey } from "#/core/state/heldMember";
 import { isCartOf, type Quantities, quantitiesOfOrder } from "#/features/cart/model/quantities";
 import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/model/OrderEntity";
@@ -19,7 +19,7 @@ import { orderDetailResponseMapper } from "#/features/orders/model/orderMappers"
 
 const { UnfinishedOrder } = OriginalStorageModel;
 
-export type Note = Awaited<ReturnType<typeof UnfinishedOrder.loadFromStorage>>[string] & { memberCode: string };
+export type Note = Awaited<ReturnType<typeof UnfinishedOrder.loadFromStorage>>[string] & { member: string };
 
 /** The rejection when nobody can say whether the order was placed. The member is told where to look. */
 export const ORDER_UNKNOWN = "ORDER_UNKNOWN";
@@ -29,25 +29,25 @@ const PATIENCE_MS = 10_000;
 /** An order that is not there or not paid after this time never will be. */
 const MINUTES_TO_WAIT = 10;
 
-async function saveNote({ memberCode, ...note }: Note): Promise<Note> {
-  await UnfinishedOrder.changeInStorage((notes) => ({ ...notes, [memberCode]: note })).catch(() => {});
-  return { ...note, memberCode };
+async function saveNote({ member, ...note }: Note): Promise<Note> {
+  await UnfinishedOrder.changeInStorage((notes) => ({ ...notes, [member]: note })).catch(() => {});
+  return { ...note, member };
 }
 
 /** Notes that an order is about to be sent to the store. */
 export const noteCheckout = (ordered: Quantities, earlierOrders?: Id[]) =>
-  saveNote({ memberCode: memberCode() ?? "", begun: dayjs().toISOString(), ordered, earlierOrders });
+  saveNote({ member: memberKey(), begun: dayjs().toISOString(), ordered, earlierOrders });
 
 /** Adds the number that the store has given to the order. */
 export const noteOrderId = (note: Note, orderId: Id) => saveNote({ ...note, orderId });
 
-export const deleteNote = ({ memberCode }: Note) =>
-  UnfinishedOrder.changeInStorage(({ [memberCode]: _, ...others }) => others).catch(() => {});
+export const deleteNote = ({ member }: Note) =>
+  UnfinishedOrder.changeInStorage(({ [member]: _, ...others }) => others).catch(() => {});
 
 async function loadNote(): Promise<Note | undefined> {
-  const own = memberCode() ?? "";
+  const own = memberKey();
   const held = (await UnfinishedOrder.loadFromStorage().catch(() => undefined))?.[own];
-  return held && { ...held, memberCode: own };
+  return held && { ...held, member: own };
 }
 
 /** The accepted orders still to be delivered. After a delivery, the same products in the cart are for a new order. */
@@ -72,7 +72,7 @@ const loadOrder = (orderId: Id) =>
 
 /** Whoever asks again after a pause may by then do so in the name of the next member. */
 function needSameMember(note: Note) {
-  if (note.memberCode !== (memberCode() ?? "")) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
+  if (note.member !== memberKey()) throw EServiceErrorCodes.MEMBER_HAS_LEFT;
 }
 
 /** Finds the orders that were placed since the payment began, with the products that the cart had then. */

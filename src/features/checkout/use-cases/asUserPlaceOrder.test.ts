@@ -7,7 +7,7 @@ import { fillStoreLoginPort } from "#/core/ports/storeLoginPort";
 import { OriginalStorageModel } from "#/core/records/OriginalStorageModel";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
-import { heldMember, memberCode } from "#/core/state/heldMember";
+import { heldMember, memberKey } from "#/core/state/heldMember";
 import { UserSliceActions } from "#/core/state/UserReducer";
 import type { UserEntity } from "#/features/account/model/UserEntity";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
@@ -413,9 +413,11 @@ describe("an order", () => {
   it("that was paid while the app was closed is confirmed when the cart opens", async () => {
     await payInClosedApp();
     // Another member orders on the same device.
-    const enterAs = (codigoSocio?: string) =>
-      AppStore.dispatch(UserSliceActions.updateUserData({ values: { codigoSocio } as UserEntity }));
-    const own = memberCode();
+    const enterAs = (documentoIdentidad: string) =>
+      AppStore.dispatch(
+        UserSliceActions.updateUserData({ values: { datosPersonales: { documentoIdentidad } } as UserEntity }),
+      );
+    const own = memberKey();
     enterAs("another");
     await deleteNote(await noteCheckout({}));
     enterAs(own);
@@ -457,7 +459,7 @@ describe("an order", () => {
       notes.push(OriginalStorageModel.UnfinishedOrder.loadFromStorage());
     });
     await place();
-    expect(await Promise.all(notes)).toEqual([{ [memberCode() ?? ""]: expect.anything() }]);
+    expect(await Promise.all(notes)).toEqual([{ [memberKey()]: expect.anything() }]);
   });
 
   it.each([
@@ -541,12 +543,21 @@ describe("an order", () => {
     expect([asked, backend.callsTo(ORDERS).length, told()]).toEqual([2, 2, []]);
   });
 
+  const giveCode = (codigoSocio?: string) =>
+    AppStore.dispatch(UserSliceActions.updateUserData({ values: { ...heldMember(), codigoSocio } as UserEntity }));
+
   it("whose answer got lost is found for a new member too, who has no member code yet", async () => {
-    AppStore.dispatch(
-      UserSliceActions.updateUserData({ values: { ...heldMember(), codigoSocio: undefined } as UserEntity }),
-    );
+    giveCode(undefined);
     backend.failNext(CHECKOUT, { status: 0, isWorkDone: true });
     await place();
+    expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+  });
+
+  it("that a new member paid while the app was closed is confirmed although the member code has come since", async () => {
+    giveCode(undefined);
+    await payInClosedApp();
+    giveCode("20977350");
+    await asUserHearOfUnfinishedOrder();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
   });
 

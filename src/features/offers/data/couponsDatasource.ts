@@ -1,5 +1,6 @@
 import { DateFormats } from "#/core/model/DateFormats";
 import { dayjs } from "#/core/model/dayjs";
+import { whenNoData } from "#/core/requests/call";
 import { StringUtils } from "#/ui/format/StringUtils";
 import {
   type DayOfferV2,
@@ -87,7 +88,7 @@ function toSavingsCoupon(coupon: SavingsCouponV2, document: string): MemberCoupo
 export const couponsDatasource = {
   /** `document` is the number of the member's identity document. */
   async getCoupons(source: ECouponSource, document: string) {
-    const { data } = await new TaskGetAppCuponesAhorro().executeAsPromise();
+    const { data } = await new TaskGetAppCuponesAhorro().executeAsPromise().catch(whenNoData({ data: undefined }));
     const owner = StringUtils.removeLeadingDNICeros(document);
     const dayOffers = data?.OH?.data?.flatMap((offer) => toDayOffer(offer, owner)) ?? [];
     const savingsCoupons = data?.CA?.data?.map((coupon) => toSavingsCoupon(coupon, owner)) ?? [];

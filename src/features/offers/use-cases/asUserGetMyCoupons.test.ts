@@ -67,6 +67,11 @@ describe.each([
     expect(state().allTolCoupons.length).toBeGreaterThan(coupons.length);
   });
 
+  it("are the store's alone for a new member, who has none of the club yet", async () => {
+    await startSession(backend, { onNewService, member: backend.world.members[2] });
+    expect(Object.keys(await asUserGetMyCoupons())).toEqual(["ONLINE4"]);
+  });
+
   it("do without the online store when it is not asked, or fails", async () => {
     const ofClub = await asUserGetMyCoupons(ECouponSource.RUVIZI);
     expect(backend.callsTo(STORE_COUPONS)).toHaveLength(0);
