@@ -187,7 +187,7 @@ async function placeOrder(choices: Choices, send: () => Promise<TolCheckoutAnswe
 }
 
 /** Whether both are the same placed order, or both are none. */
-const isSameOrder = (one?: Id, other?: Id) => String(one ?? "") === String(other ?? "");
+const isSameOrder = (one?: Id, other?: Id) => String(one || "") === String(other || "");
 
 /** After an order has been placed: takes its products out of the cart. */
 async function clearUp(extendedId: Id | undefined, ordered: Quantities) {
