@@ -9,6 +9,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -17,6 +19,8 @@ import { textStyles } from "#/ui/theme/textStyles";
 type Props = {
   /** A spinner takes the place of the whole message. */
   isLoading?: boolean;
+  /** Tells of the failure in place of `title` and `body`. */
+  hasFailed?: boolean;
   image?: ImageSourcePropType;
   title?: string;
   body?: string;
@@ -27,6 +31,7 @@ type Props = {
 /** What a list shows while it loads for the first time, or when it holds nothing. */
 export function ListEmptyComponent({
   isLoading,
+  hasFailed,
   image = AppImages.IC_LIST_EMPTY,
   title,
   body,
@@ -43,8 +48,8 @@ export function ListEmptyComponent({
   return (
     <View style={[styles.message, style]}>
       <Image source={image} style={styles.image} />
-      <Text style={styles.title}>{title}</Text>
-      {!!body && <Text style={[styles.body, bodyStyle]}>{body}</Text>}
+      <Text style={styles.title}>{hasFailed ? TR(I18nConstants.TR_ERROR_AL_CARGAR) : title}</Text>
+      {!!body && !hasFailed && <Text style={[styles.body, bodyStyle]}>{body}</Text>}
     </View>
   );
 }

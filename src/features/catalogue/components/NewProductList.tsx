@@ -1,15 +1,14 @@
 import type { ReactElement } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { TabletUtils } from "#/ui/format/TabletUtils";
 import { AppColors } from "#/ui/theme/AppColors";
-import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import type { ProductListController } from "../hooks/useProductListController";
 import type { ProductListFilters } from "../model/ProductListFilters";
 import type { TolProduct } from "../model/TolProduct";
 import type { VisualizationListType } from "../model/VisualizationListType";
 import { BannerList } from "./BannerList";
-import { LoadingMoreListFooter, NoProductsFound, ProductListFailure } from "./ProductListMessages";
+import { EmptyProductList, LoadingMoreListFooter } from "./ProductListMessages";
 
 type Props = {
   controller: Omit<ProductListController, "getInitials"> & { getInitials: () => Promise<unknown> };
@@ -39,12 +38,6 @@ export function NewProductList({
   const { productList, isLoading, isRefreshing, isLoadingMore, hasFailed } = controller;
   const hasProducts = productList.length > 0;
 
-  function renderEmpty() {
-    if (isLoading) return <ListEmptyComponent isLoading />;
-    if (hasFailed) return <ProductListFailure onRetry={() => controller.getInitials().catch(() => {})} />;
-    return <NoProductsFound />;
-  }
-
   return (
     <BannerList
       productList={productList}
@@ -53,7 +46,13 @@ export function NewProductList({
       visualizationListType={visualizationListType}
       numColumns={TabletUtils.getMaxColumns()}
       ListHeaderComponent={hasProducts || keepsHeader ? ListHeaderComponent : undefined}
-      ListEmptyComponent={<View style={styles.empty}>{renderEmpty()}</View>}
+      ListEmptyComponent={
+        <EmptyProductList
+          isLoading={isLoading}
+          hasFailed={hasFailed}
+          onRetry={() => controller.getInitials().catch(() => {})}
+        />
+      }
       ListFooterComponent={hasProducts ? <LoadingMoreListFooter isLoading={isLoadingMore} /> : undefined}
       refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, controller.onRefresh)}
       onEndReached={controller.getMoreProducts}
@@ -70,5 +69,4 @@ const styles = StyleSheet.create({
   list: { backgroundColor: AppColors.WHITE_FFF },
   content: { flexGrow: 1, paddingHorizontal: 10 },
   cell: { marginBottom: 15, marginHorizontal: 5 },
-  empty: { flex: 1 },
 });

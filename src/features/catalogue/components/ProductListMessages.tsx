@@ -21,11 +21,7 @@ export function LoadingMoreListFooter({ isLoading }: { isLoading: boolean }) {
 export function ProductListFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={styles.failure}>
-      <ListEmptyComponent
-        image={AppImages.IC_WARNING_TRIANGLE}
-        title={TR(I18nConstants.TR_ERROR_AL_CARGAR)}
-        style={styles.message}
-      />
+      <ListEmptyComponent hasFailed image={AppImages.IC_WARNING_TRIANGLE} style={styles.message} />
       <TextButton onPress={onRetry} textStyle={textStyles.smallTextButton}>
         {TR(I18nConstants.TR_REINTENTAR)}
       </TextButton>
@@ -34,13 +30,21 @@ export function ProductListFailure({ onRetry }: { onRetry: () => void }) {
 }
 
 /** Nothing fits the search. */
-export const NoProductsFound = () => (
+const NoProductsFound = () => (
   <ListEmptyComponent
     title={TR(I18nConstants.TR_NO_HAY_RESULTADOS)}
     body={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_RESULTADOS_PARA_ESTA_BUSQUEDA_PRUEBA)}
     bodyStyle={styles.hint}
   />
 );
+
+type EmptyProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+
+/** What a grid shows in place of its products. */
+export function EmptyProductList({ isLoading, hasFailed, onRetry }: EmptyProps) {
+  if (isLoading) return <ListEmptyComponent isLoading />;
+  return hasFailed ? <ProductListFailure onRetry={onRetry} /> : <NoProductsFound />;
+}
 
 const styles = StyleSheet.create({
   footer: { width: "100%", alignItems: "center", padding: 15 },

@@ -9,13 +9,12 @@ import { TabletUtils } from "#/ui/format/TabletUtils";
 import { Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppImages } from "#/ui/theme/AppImages";
-import { ListEmptyComponent } from "#/ui/widgets/ListEmptyComponent";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
 import { TaskTolGetProduct } from "../../api/productCalls";
 import { OBProductCard } from "../../components/OBProductCard";
 import { ProductCountHeader } from "../../components/ProductCountHeader";
-import { NoProductsFound, ProductListFailure } from "../../components/ProductListMessages";
+import { EmptyProductList } from "../../components/ProductListMessages";
 import type { TolProduct } from "../../model/TolProduct";
 import type { VisualizationListType } from "../../model/VisualizationListType";
 import { openProductOfList } from "../../services/openCatalogue";
@@ -35,11 +34,6 @@ export function SimpleProductListScreen(props: Props) {
     useSimpleProductListScreenController(props);
   const hasProducts = productList.length > 0;
 
-  function renderEmpty() {
-    if (isLoading) return <ListEmptyComponent isLoading />;
-    return hasFailed ? <ProductListFailure onRetry={onRefresh} /> : <NoProductsFound />;
-  }
-
   return (
     <Screen toolbar={<OBToolbar title={title} imgLeftSource={AppImages.IC_CLOSE} />}>
       <FlashList
@@ -57,7 +51,7 @@ export function SimpleProductListScreen(props: Props) {
           </View>
         )}
         ListHeaderComponent={hasProducts ? <ProductCountHeader count={productList.length} /> : undefined}
-        ListEmptyComponent={<View style={styles.empty}>{renderEmpty()}</View>}
+        ListEmptyComponent={<EmptyProductList isLoading={isLoading} hasFailed={hasFailed} onRetry={onRefresh} />}
         refreshControl={OBRefreshControlForList.getRefreshControl(isRefreshing, onRefresh)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ ...styles.content, paddingBottom: useScreenEnd() }}
@@ -97,5 +91,4 @@ export function useSimpleProductListScreenController({ route: { params } }: Prop
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 10 },
   cell: { flex: 1, marginBottom: 15, marginHorizontal: 5 },
-  empty: { flex: 1 },
 });

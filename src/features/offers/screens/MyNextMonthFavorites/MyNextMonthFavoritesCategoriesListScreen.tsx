@@ -93,13 +93,11 @@ function MyNextMonthFavoritesCategoriesListSection({
 
 type EmptyProps = { isLoading: boolean; hasFailed: boolean };
 
-const MyNextMonthFavoritesCategoriesEmptyList = ({ isLoading, hasFailed }: EmptyProps) => (
+const MyNextMonthFavoritesCategoriesEmptyList = (state: EmptyProps) => (
   <ListEmptyComponent
-    isLoading={isLoading}
+    {...state}
     image={AppImages.IC_HEART_YELLOW}
-    title={TR(
-      hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NO_SE_HAN_ENCONTRADO_CATEGORIAS_DISPONIBLES,
-    )}
+    title={TR(I18nConstants.TR_NO_SE_HAN_ENCONTRADO_CATEGORIAS_DISPONIBLES)}
   />
 );
 

@@ -60,12 +60,12 @@ function MyNextMonthFavoritesSelectedListSection({
 
 type EmptyProps = { isLoading: boolean; hasFailed: boolean };
 
-const MyNextMonthFavoritesSelectedEmptyList = ({ isLoading, hasFailed }: EmptyProps) => (
+const MyNextMonthFavoritesSelectedEmptyList = (state: EmptyProps) => (
   <ListEmptyComponent
-    isLoading={isLoading}
+    {...state}
     image={AppImages.IC_HEART_YELLOW}
-    title={TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO)}
-    body={hasFailed ? undefined : TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
+    title={TR(I18nConstants.TR_TODAVIA_NO_TIENES_NINGUN_FAVORITO)}
+    body={TR(I18nConstants.TR_PULSA_SOBRE_EL_BOTON_ANYADIR)}
     bodyStyle={styles.hint}
   />
 );

@@ -81,11 +81,11 @@ const PreviousMonthFavoritosScreenListHeaderComponent = ({ start, end }: { start
 
 type EmptyProps = { isLoading: boolean; hasFailed: boolean };
 
-const PreviousMonthFavoritesListEmptyComponent = ({ isLoading, hasFailed }: EmptyProps) => (
+const PreviousMonthFavoritesListEmptyComponent = (state: EmptyProps) => (
   <ListEmptyComponent
-    isLoading={isLoading}
+    {...state}
     image={AppImages.IC_HEART_YELLOW}
-    title={TR(hasFailed ? I18nConstants.TR_ERROR_AL_CARGAR : I18nConstants.TR_NO_TIENES_FAVORITOS_MES_PASADO)}
+    title={TR(I18nConstants.TR_NO_TIENES_FAVORITOS_MES_PASADO)}
   />
 );
 
