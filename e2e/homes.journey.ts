@@ -79,17 +79,17 @@ describe("the homes and the store", () => {
     await page.getByRole("tab", { name: "Inicio" }).click();
     await seeAllBut(page, member, "Zod Azudezeru");
 
-    // For the banners, the voucher and the coupons, what is stored on the device is shown instead.
-    for (const call of [
-      `${CONTENT}/appHomeBanner`,
-      "GET /V1.0/landing/n",
-      "GET /V1_Ofertas/ofertastipo",
-      "GET /V1_Account/getSocio",
-    ]) {
+    // For the voucher and the coupons, what is stored on the device is shown instead.
+    for (const [call, missing] of [
+      [`${CONTENT}/appHomeBanner`, "Sabor a"],
+      ["GET /V1.0/landing/n", undefined],
+      ["GET /V1_Ofertas/ofertastipo", undefined],
+      ["GET /V1_Account/getSocio", undefined],
+    ] as const) {
       const failure: Failure = { status: 500, times: 9 };
       app.backend.failNext(call, failure);
       page = await app.open();
-      await see(page, member);
+      await seeAllBut(page, member, missing);
       if (call.includes("landing")) await see(page, [FAILED]);
       failure.status = undefined;
     }

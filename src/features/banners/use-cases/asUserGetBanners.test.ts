@@ -96,7 +96,7 @@ describe("banners", () => {
     expect(backend.callsTo(SEGMENTS)).toHaveLength(2);
   });
 
-  it("show the answer to the latest request, and stay on the home when that one fails", async () => {
+  it("show the answer to the latest request, and disappear when that one fails", async () => {
     const { hasCome, letGo } = backend.holdNext(HOME);
     const slow = asUserGetHomeBanners();
     await hasCome;
@@ -108,7 +108,7 @@ describe("banners", () => {
 
     backend.failNext(HOME, { status: 500 });
     await asUserGetHomeBanners();
-    expect(state().homeBanner).toHaveLength(1);
+    expect(state().homeBanner).toEqual([]);
   });
 
   it.each<[string, Partial<BannerContentAnswer>, object]>([

@@ -34,10 +34,9 @@ const none = (): BannerContentEntity[] => [];
 
 const repositories = { bannersRepository };
 
-/** If the home's banners cannot be loaded, those that it shows stay: without a connection they are the last start's. */
+/** If the home's or the store's banners cannot be loaded, none are shown. */
 export const asUserGetHomeBanners = ({ bannersRepository } = repositories) =>
-  keepHome(bannersRepository.getHomeBanner()).catch(none);
-/** If the store's banners cannot be loaded, none are shown. */
+  keepHome(bannersRepository.getHomeBanner().catch(none));
 export const asUserGetStoreBanners = ({ bannersRepository } = repositories) =>
   keepStore(bannersRepository.getStoreBanner().catch(none));
 
