@@ -36,11 +36,21 @@ jest.mock(
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
 
-// Outside a phone, every swipeable row logs an error about its callbacks.
-const logError = console.error;
-console.error = (...message) => {
-  if (!String(message[0]).includes("callbacks in the gesture are worklets")) logError(...message);
-};
+// Warnings that passing tests log too. Left in, they would bury the message of a failed one.
+const NOISE = [
+  // Outside a phone, every swipeable row logs this about its callbacks.
+  "callbacks in the gesture are worklets",
+  // Animations and answers go on between the steps of a test.
+  "was not wrapped in act",
+  // Routes take callbacks as parameters on purpose.
+  "Non-serializable values",
+];
+for (const level of ["error", "warn"] as const) {
+  const log = console[level];
+  console[level] = (...message) => {
+    if (!NOISE.some((text) => String(message[0]).includes(text))) log(...message);
+  };
+}
 
 // In CI a failed test is tried once more, so that a single odd failure does not stop the build. It is still logged.
 if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true });
