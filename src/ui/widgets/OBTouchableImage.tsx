@@ -32,7 +32,7 @@ type Props = {
   extraProps?: {
     source?: ImageSourcePropType;
     style?: StyleProp<ImageStyle>;
-    resizeMode?: "contain" | "cover" | "stretch";
+    resizeMode?: "contain" | "cover";
   };
 };
 

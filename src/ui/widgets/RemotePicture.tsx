@@ -3,7 +3,7 @@ import { type ColorValue, type ImageSourcePropType, StyleSheet } from "react-nat
 
 export type RemotePictureProps = {
   source: ImageSourcePropType;
-  resizeMode?: "contain" | "cover" | "stretch" | "center";
+  resizeMode?: "contain" | "cover";
   tintColor?: ColorValue;
   accessibilityLabel?: string;
   onLoad?: () => void;
@@ -11,10 +11,11 @@ export type RemotePictureProps = {
 };
 
 /** Fills its frame with a picture that may have to come from afar; the device keeps it for the next time. */
-export function RemotePicture({ onLoad, onError, tintColor, ...picture }: RemotePictureProps) {
+export function RemotePicture({ resizeMode, onLoad, onError, tintColor, ...picture }: RemotePictureProps) {
   return (
     <Image
       {...picture}
+      contentFit={resizeMode}
       tintColor={tintColor as string}
       style={StyleSheet.absoluteFill}
       onLoad={onLoad}

@@ -2,8 +2,6 @@ import { useState } from "react";
 import { Image, type ImageURISource, StyleSheet } from "react-native";
 import type { RemotePictureProps } from "./RemotePicture";
 
-const fits = { contain: "contain", cover: "cover", stretch: "fill", center: "scale-down" } as const;
-
 /** The browser's own element: long lists of products scroll smoothly with nothing around it. */
 export function RemotePicture({
   source,
@@ -35,7 +33,7 @@ export function RemotePicture({
         setBroken(uri);
         onError?.();
       }}
-      style={{ position: "absolute", width: "100%", height: "100%", objectFit: fits[resizeMode] }}
+      style={{ position: "absolute", width: "100%", height: "100%", objectFit: resizeMode }}
     />
   );
 }
