@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet, Text } from "react-native";
-import { useTranslation } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { BuildConfig } from "#/platform/buildConfig";
 import { notifyError } from "#/platform/crashReporter";
 import { useHiddenDeviceId } from "#/ui/layout/useHiddenDeviceId";
@@ -14,7 +14,6 @@ const TAPS_BEFORE_ID = 10;
  * test report.
  */
 export function AppVersion() {
-  const version = useTranslation(I18nConstants.TR_VERSION_X, BuildConfig.APP_BUNDLE_VERSION_NAME);
   const { deviceId, onTap } = useHiddenDeviceId(TAPS_BEFORE_ID + 1);
   const taps = useRef(0);
 
@@ -27,7 +26,7 @@ export function AppVersion() {
   return (
     <>
       <Text onPress={tap} suppressHighlighting style={[styles.line, styles.version]}>
-        {version}
+        {TR(I18nConstants.TR_VERSION_X, BuildConfig.APP_BUNDLE_VERSION_NAME)}
       </Text>
       {!!deviceId && (
         <Text selectable style={styles.line}>

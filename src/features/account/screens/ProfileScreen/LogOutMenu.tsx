@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { goBack, resetToSplash } from "#/core/navigation/navigationRef";
-import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
@@ -34,13 +33,12 @@ function askToLogOut() {
 }
 
 export function LogOutMenu() {
-  const translate = useTranslator();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.place, { top: top + 10 }]}>
       <OBAppPopupMenu
         accessibilityLabel={spoken("MORE_OPTIONS")}
-        buttons={[{ text: translate(I18nConstants.TR_CERRAR_SESION), onPress: askToLogOut }]}
+        buttons={[{ text: TR(I18nConstants.TR_CERRAR_SESION), onPress: askToLogOut }]}
       >
         <View style={styles.button}>
           <Image source={AppImages.IC_MORE_DOTS} style={styles.dots} />

@@ -3,8 +3,8 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useAppSelector } from "#/core/state/AppStore";
 import { useUserData } from "#/core/state/heldMember";
-import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { StringUtils } from "#/ui/format/StringUtils";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
@@ -18,14 +18,13 @@ import { useUserCodigoSocio } from "../../hooks/memberHooks";
 
 /** Who the member is. */
 export function ProfileHeader() {
-  const translate = useTranslator();
   const avatar = useAppSelector((state) => state.AvatarReducer.avatar);
   const memberNumber = useUserCodigoSocio();
   const { nombre, apellido1, apellido2, contacto } = useUserData()?.datosPersonales ?? {};
   return (
     <View style={styles.header}>
       <Touchable
-        accessibilityLabel={translate(I18nConstants.TR_SELECCIONA_UN_AVATAR)}
+        accessibilityLabel={TR(I18nConstants.TR_SELECCIONA_UN_AVATAR)}
         onPress={() => navigate(EScreenConstants.AVATAR_SELECTOR_SCREEN)}
       >
         <AvatarImage avatarImage={GetImageFromAvatarCode(avatar)} size={80} />
@@ -36,13 +35,13 @@ export function ProfileHeader() {
       </Text>
       <Text style={styles.email}>{StringUtils.breakAfterAt(contacto?.email?.toLowerCase() ?? "")}</Text>
       <View style={styles.member}>
-        <Text style={styles.number}>{translate(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, memberNumber)}</Text>
+        <Text style={styles.number}>{TR(I18nConstants.TR_NO_SOCIO_PLACEHOLDER, memberNumber)}</Text>
         <TextButton
           underline
           onPress={() => navigate(EScreenConstants.MY_RUVIZI_CARD_SCREEN)}
           textStyle={styles.cardLink}
         >
-          {translate(I18nConstants.TR_VER_TARJETA)}
+          {TR(I18nConstants.TR_VER_TARJETA)}
         </TextButton>
       </View>
     </View>

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
-import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { AppImages } from "#/ui/theme/AppImages";
 import { ListRowCard } from "#/ui/widgets/ListRowCard";
 
@@ -61,14 +61,13 @@ const ENTRIES = [
 ];
 
 export function ProfileMenu() {
-  const translate = useTranslator();
   return (
     <View style={styles.menu}>
       {ENTRIES.map(({ icon, label, event, route }) => (
         <ListRowCard
           key={route}
           icon={icon}
-          label={translate(label)}
+          label={TR(label)}
           onPress={() => {
             event.eventTrack();
             navigate(route, {});

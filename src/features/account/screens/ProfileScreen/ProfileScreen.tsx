@@ -1,8 +1,8 @@
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useIsUserLogged } from "#/core/state/isUserLogged";
-import { useTranslator } from "#/core/state/useTranslation";
 import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { openBuyConditions, openTermsAndConditions } from "#/ui/format/links";
 import { bodyColumn } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -17,7 +17,6 @@ import { ProfileMenu } from "./ProfileMenu";
 /** The member's tab. It stays empty after a logout. */
 export function ProfileScreen() {
   const isLogged = useIsUserLogged();
-  const translate = useTranslator();
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
@@ -32,10 +31,10 @@ export function ProfileScreen() {
             <ProfileMenu />
             <View style={styles.links}>
               <TextButton underline onPress={openTermsAndConditions} textStyle={styles.link}>
-                {translate(I18nConstants.TR_ACCEDE_A_LA_POLITICA_DE_PRIVACIDAD)}
+                {TR(I18nConstants.TR_ACCEDE_A_LA_POLITICA_DE_PRIVACIDAD)}
               </TextButton>
               <TextButton underline onPress={openBuyConditions} textStyle={styles.link}>
-                {translate(I18nConstants.TR_CONDICIONES_GENERALES_DE_COMPRA)}
+                {TR(I18nConstants.TR_CONDICIONES_GENERALES_DE_COMPRA)}
               </TextButton>
             </View>
             <AppVersion />
