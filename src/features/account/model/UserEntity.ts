@@ -40,7 +40,11 @@ export interface UserAddress {
   codigoPais?: string;
 }
 
-/** The club member. */
+/**
+ * The club member. A new field also goes into the `parse…` functions, here and in `data/`: they read the member from
+ * both services, send changes to both, and store the record. If one lacks it, a change can look saved that was never
+ * sent.
+ */
 export interface UserEntity {
   idSocio: string;
   /** Missing while a sign-up is being processed. */
