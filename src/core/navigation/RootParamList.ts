@@ -28,6 +28,5 @@ export type ScreenProps<Name extends string> = {
 export type RouteHandle = {
   goBack(): void;
   isFocused(): boolean;
-  setParams(params: object): void;
   addListener(event: "focus" | "blur" | "beforeRemove" | "transitionEnd", callback: () => void): () => void;
 };

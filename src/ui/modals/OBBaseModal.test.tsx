@@ -20,7 +20,7 @@ class BusyNotice extends Notice {
 }
 
 const goBack = jest.fn();
-const navigation = { goBack, isFocused: () => true, setParams: () => {}, addListener: () => () => {} };
+const navigation = { goBack, isFocused: () => true, addListener: () => () => {} };
 const route = { key: "Notice", name: "Notice", params: undefined };
 const noInsets = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 const show = (Modal: typeof OBBaseModal) =>

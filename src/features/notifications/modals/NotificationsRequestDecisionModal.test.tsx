@@ -10,7 +10,7 @@ jest.mock("#/platform/notificationPermission", () => ({ checkNotificationPermiss
 it.each(["ios", "android"] as const)("remembers the month and opens the settings of %s", async (os) => {
   jest.replaceProperty(Platform, "OS", os);
   const goBack = jest.fn();
-  const navigation = { goBack, isFocused: () => true, setParams() {}, addListener: () => () => {} };
+  const navigation = { goBack, isFocused: () => true, addListener: () => () => {} };
   const route = { key: "", name: "", params: { body: "¿Te avisamos?" } };
   render(<NotificationsRequestDecisionModal route={route} navigation={navigation} />);
   await waitFor(async () => {
