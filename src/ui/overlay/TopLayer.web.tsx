@@ -25,9 +25,10 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
     layer.ariaLabel ??= layer.querySelector("h1, h2, [role=heading]")?.textContent ?? null;
     layer.style.outline = "none";
     if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
-    document.addEventListener("keydown", onKeyDown);
+    // Text fields keep their key presses to themselves, so these are heard on their way down.
+    document.addEventListener("keydown", onKeyDown, true);
     return () => {
-      document.removeEventListener("keydown", onKeyDown);
+      document.removeEventListener("keydown", onKeyDown, true);
       openLayers.delete(layer);
       coverWhatLiesBelow();
       if (document.activeElement !== document.body) return;
