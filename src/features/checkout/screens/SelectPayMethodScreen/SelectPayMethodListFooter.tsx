@@ -104,7 +104,7 @@ function SelectPayCardHeader({ title, brands, isActive, onPress, children }: Hea
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 10, marginTop: 25 },
+  section: { gap: 10 },
   heading: { gap: 5, marginBottom: 5 },
   header: { flexDirection: "row", alignItems: "center" },
   brand: { width: 39, height: 26, resizeMode: "contain", marginRight: 5 },

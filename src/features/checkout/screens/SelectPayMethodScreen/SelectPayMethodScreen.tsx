@@ -36,7 +36,7 @@ export function SelectPayMethodScreen({ route: { params } }: ScreenProps<"Select
       style={{ paddingTop: 10 }}
       footer={<OBButton text={TR(I18nConstants.TR_ACEPTAR)} enabled={isFormValid} onPress={onPress} />}
     >
-      <View style={{ gap: 10 }}>
+      <View style={{ gap: 10, marginBottom: cardList.length ? 25 : 0 }}>
         {cardList.map((card) => (
           <SelectCreditCardPayMethodItem
             key={card.id}
