@@ -160,6 +160,7 @@ describe("a day", () => {
     await button(TR("TR_FINALIZAR")).tap();
     await button(TR("TR_ANYADIR_AL_PEDIDO")).tap();
     await button(TR("TR_VALIDAR_CARRITO")).tap();
+    await see(`, ${startHour}`);
   }
 
   day("takes a newcomer from the first start to the first order and its receipt", async () => {

@@ -21,9 +21,10 @@ export function BuySummaryAddressSection() {
   // The store gives days in UTC. In local time, the day before would show west of Greenwich.
   const date = dayjs(placed?.date ?? slot?.day).utc();
   const day = StringUtils.capitalizeFirstLetter(date.format("dddd DD [de] MMMM"));
+  const hour = placed?.initialRangeHour ?? slot?.startHour;
   const row = {
     title: CommonUtils.formatCompleteAddress(placed?.address ?? selectedAddress, true),
-    subTitle: slot && `${day}, ${placed?.initialRangeHour ?? slot.startHour}`,
+    subTitle: hour && `${day}, ${hour}`,
   };
 
   function changeSlot() {
