@@ -173,6 +173,9 @@ describe("a day", () => {
     await chooseLanguage();
 
     await openTab("TR_TIENDA");
+    await button(TR("TR_TUS_MAS_COMPRADOS")).tap();
+    await see(TR("TR_AUN_NO_HAS_HECHO_NINGUNA_COMPRA"));
+    await closeDialog(page, spoken("BACK"));
     await button(TR("TR_BUSCAR_PRODUCTOS")).tap();
     await page.getByRole("textbox", { name: TR("TR_BUSCAR_PRODUCTOS") }).fill(COFFEE[language]);
     const coffee = link(new RegExp(`^Ruvizi, ${COFFEE[language]}, \\w+ 250`));

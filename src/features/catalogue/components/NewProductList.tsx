@@ -50,6 +50,7 @@ export function NewProductList({
         <EmptyProductList
           isLoading={isLoading}
           hasFailed={hasFailed}
+          ofPurchases={filterCodes?.purchasedProducts && !filterCodes.filters?.length}
           onRetry={() => controller.getInitials().catch(() => {})}
         />
       }

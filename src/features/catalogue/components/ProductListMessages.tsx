@@ -38,12 +38,22 @@ const NoProductsFound = () => (
   />
 );
 
-type EmptyProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+/** The list of what the member buys most is empty until their first order. */
+const NothingBoughtYet = () => (
+  <ListEmptyComponent
+    title={TR(I18nConstants.TR_AUN_NO_HAS_HECHO_NINGUNA_COMPRA)}
+    body={TR(I18nConstants.TR_EMPIEZA_A_ANYADIR_PRODUCTOS_A_TU_CARRITO_DESDE_LA_SECCION_DE_LA_TIENDA)}
+    bodyStyle={styles.hint}
+  />
+);
+
+type EmptyProps = { isLoading: boolean; hasFailed: boolean; ofPurchases?: boolean; onRetry: () => void };
 
 /** What a grid shows in place of its products. */
-export function EmptyProductList({ isLoading, hasFailed, onRetry }: EmptyProps) {
+export function EmptyProductList({ isLoading, hasFailed, ofPurchases, onRetry }: EmptyProps) {
   if (isLoading) return <ListEmptyComponent isLoading />;
-  return hasFailed ? <ProductListFailure onRetry={onRetry} /> : <NoProductsFound />;
+  if (hasFailed) return <ProductListFailure onRetry={onRetry} />;
+  return ofPurchases ? <NothingBoughtYet /> : <NoProductsFound />;
 }
 
 const styles = StyleSheet.create({
