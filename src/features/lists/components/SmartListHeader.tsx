@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   emptyCard: { backgroundColor: AppColors.ORANGE_FFEDD7 },
   icon: { width: 30, height: 30, resizeMode: "contain" },
   texts: { flex: 1, gap: 5 },
-  menu: { position: "absolute", top: 8, right: 10 },
+  menu: { position: "absolute", top: 8, right: 3 },
 });
