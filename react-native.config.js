@@ -1,3 +1,10 @@
+const { existsSync } = require("node:fs");
+const { join } = require("node:path");
+
+// Gradle and CocoaPods also read this file without Expo's command line, which would have loaded the settings.
+const settings = join(__dirname, ".env");
+if (existsSync(settings)) process.loadEnvFile(settings);
+
 const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE } = process.env;
 const hasFirebase = ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE;
 

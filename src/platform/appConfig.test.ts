@@ -1,4 +1,7 @@
-import { readFileSync } from "node:fs";
+import { execFileSync } from "node:child_process";
+import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 
 const environment = process.env;
 
@@ -54,5 +57,17 @@ describe("the build configuration", () => {
       "applinks:www.ruvizi.example",
       "applinks:qr.ruvizi.example",
     ]);
+  });
+
+  it("links Firebase when .env names its files, also where Gradle or CocoaPods asks without Expo", () => {
+    const project = mkdtempSync(join(tmpdir(), "project-"));
+    copyFileSync("react-native.config.js", join(project, "react-native.config.js"));
+    const script = "Object.keys(require('./react-native.config.js').dependencies).join()";
+    const leftOut = () =>
+      execFileSync(process.execPath, ["-p", script], { cwd: project, env: { NODE_ENV: "test" }, encoding: "utf8" });
+    expect(leftOut()).toContain("@react-native-firebase/app");
+    writeFileSync(join(project, ".env"), "ANDROID_GOOGLE_SERVICES_FILE=a.json\nIOS_GOOGLE_SERVICES_FILE=b.plist\n");
+    expect(leftOut().trim()).toBe("");
+    rmSync(project, { recursive: true });
   });
 });
