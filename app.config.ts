@@ -132,10 +132,15 @@ const reasons = {
   },
 };
 
+/** Firebase needs frameworks on iOS. The pods listed cannot become one, as their headers include React Native's. */
+const firebaseFrameworks = {
+  useFrameworks: "static",
+  forceStaticLinking: ["RNFBApp", "RNFBAnalytics", "RNFBRemoteConfig", "react-native-maps"],
+};
+
 /** Services that are built into the phones' apps only when their keys are set. */
 const servicePlugins = [
   hasFirebase && ["@react-native-firebase/app", { ios: { disableSPM: true } }],
-  hasFirebase && ["expo-build-properties", { ios: { useFrameworks: "static" } }],
   phoneKeys.ONE_SIGNAL_APP_ID && [
     "onesignal-expo-plugin",
     {
@@ -241,7 +246,11 @@ export default {
     ["expo-local-authentication", { faceIDPermission: reasons.es.NSFaceIDUsageDescription }],
     ["expo-tracking-transparency", { userTrackingPermission: reasons.es.NSUserTrackingUsageDescription }],
     ["react-native-maps", { androidGoogleMapsApiKey: ANDROID_MAPS_API_KEY || "none" }],
-    ["expo-build-properties", { android: { usesCleartextTraffic: ENV !== "prod" } }],
+    // Keep this in one entry: of two, one would empty the other's list of pods.
+    [
+      "expo-build-properties",
+      { android: { usesCleartextTraffic: ENV !== "prod" }, ios: hasFirebase ? firebaseFrameworks : {} },
+    ],
     ...servicePlugins,
   ],
 };
