@@ -77,8 +77,8 @@ console.log(`
 
   On a phone or simulator: keep this running and, in another terminal,
     npx expo run:android   or   npx expo run:ios
-  (needs Android Studio or Xcode; the phone in this machine's network${here ? `, ${here}` : ""}, or on a cable with
-  adb reverse tcp:${SERVICES_PORT} tcp:${SERVICES_PORT})
+  (needs Android Studio or Xcode. An iPhone must be in this machine's network${here ? `, ${here}` : ""}.
+  For an Android phone, run this first: adb reverse tcp:${SERVICES_PORT} tcp:${SERVICES_PORT})
 
   Ctrl-C ends both.
 `);
