@@ -145,6 +145,8 @@ const servicePlugins = [
     "onesignal-expo-plugin",
     {
       mode: ENV === "prod" ? "production" : "development",
+      // That of the Podfile.
+      iPhoneDeploymentTarget: "16.4",
       smallIcons: ["./src/res/app/notification.png"],
       smallIconAccentColor: "#FFF8951D",
     },
