@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { mapValues } from "es-toolkit/object/mapValues";
 import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
@@ -341,6 +342,9 @@ describe("an order", () => {
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
     for (const other of others) other.letGo();
     await placing;
+    // The app then looks whether the order was placed twice. If the test ended before that, it would try again during a
+    // later one, and take the answer that is meant for that one.
+    await waitFor(() => expect(backend.callsTo(`${ORDERS}/{id}`)).toMatchObject([{ status: 200 }]));
   });
 
   it.each<[string, number[], object[], Failure]>([
