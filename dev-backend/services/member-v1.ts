@@ -44,7 +44,9 @@ export function memberV1Service(ctx: BackendContext) {
         return c.json({ success: 0, message: "Código incorrecto", data: { code: 16 } });
       trustedDevices.add(device);
     }
-    const token = createToken("daily", member.id, dayjs().endOf("day").diff(dayjs(), "second"));
+    // Rounded up: a token of the day's last second would otherwise have expired when it arrives.
+    const secondsLeft = Math.ceil(dayjs().endOf("day").diff(dayjs(), "second", true));
+    const token = createToken("daily", member.id, secondsLeft);
     return c.json({ success: 1, data: { ...toRecord(member, ctx.world.vouchers[member.id].progress), token } });
   });
 
