@@ -8,6 +8,9 @@ import { CHROMIUM_MISSING, ensurePackages, expoEnvironment, findOrInstallChromiu
 
 ensurePackages();
 
+// The clocks never change in UTC. In a night when they do, a slot booked for an hour ends at once, or lasts for two.
+process.env.TZ = "UTC";
+
 const only = process.argv.slice(2);
 const chosen = (name) => only.length === 0 || only.includes(name);
 const workers = Math.max(2, availableParallelism() - 2);
