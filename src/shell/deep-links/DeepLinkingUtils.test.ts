@@ -53,6 +53,7 @@ describe("a member's link", () => {
     "CategorySearchResultListScreen",
     { title, initialFilters, listType: { id } },
   ];
+  const overHome = ([screen, params]: unknown[]) => [["HomeScreen"], ["MainStack", { screen, params }]];
   const novelties = { key: "n", value: "filter.novelty:true", name: "Novedades" };
 
   it.each([
@@ -63,7 +64,7 @@ describe("a member's link", () => {
     ["devivoz://pref", [["SettingsScreen"]]],
     ["devivoz://favsel", [["MisFavoritesSelectedScreen"]]],
     ["devivoz://changeToOn", [["OnlineChannelRequestScreen"]]],
-    [`${STORE}/es/c/fruta/1110/?utm=a/b`, [["HomeScreen"], list("Fruta", { category: "1110" }, "category_grid_1110")]],
+    [`${STORE}/es/c/fruta/1110/?utm=a/b`, overHome(list("Fruta", { category: "1110" }, "category_grid_1110"))],
     [`${STORE}/es/g/101?utm=a`, [list("", { group: "101" }, "group_grid_101")]],
     [`${STORE}/es/l/N`, [list("Novedades", { landingCode: novelties }, "landing_grid_n")]],
     [`${STORE}/es/mas-comprados`, [expect.arrayContaining(["CategorySearchResultListScreen"])]],

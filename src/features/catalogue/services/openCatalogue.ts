@@ -47,8 +47,12 @@ export const tellMissingCategory = () =>
 
 /** Opens the result list for filters that are known already. */
 export function openProductList(list: ProductListParams, { fromHome, isPushed }: Way = {}) {
-  if (fromHome) navigate(EScreenConstants.HOME_SCREEN);
-  (isPushed ? navigatePush : navigate)(EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN, list);
+  const screen = EScreenConstants.CATEGORY_SEARCH_RESULT_LIST_SCREEN;
+  if (fromHome) {
+    navigate(EScreenConstants.HOME_SCREEN);
+    // The store's tab, which has such a screen too, stays in front until the home is drawn: it would take the list.
+    navigate(EScreenConstants.MAIN_STACK, { screen, params: list });
+  } else (isPushed ? navigatePush : navigate)(screen, list);
 }
 
 /** Opens the detail of a product that is loaded already. */

@@ -43,7 +43,7 @@ describe("an opened notification", () => {
   });
 
   it.each([
-    [{ tp: "tolgroup", element_id: "100" }, ["HomeScreen", "CategorySearchResultListScreen"]],
+    [{ tp: "tolgroup", element_id: "100" }, ["HomeScreen", "MainStack"]],
     [{ tp: "tolgroup", element_id: "none" }, ["ErrorDialogModal"]],
     [{ tp: "tolcategory", element_id: "99999" }, ["CategorySearchResultListScreen"]],
     [{ tp: "tolcategory", element_id: "none" }, ["GeneralConnectionErrorModal"]],
