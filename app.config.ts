@@ -115,6 +115,7 @@ const reasons = {
     NSMicrophoneUsageDescription: "Ruvizi usa el micrófono para que busques productos con la voz.",
     NSSpeechRecognitionUsageDescription: "Ruvizi convierte en texto lo que dices para buscar productos.",
     NSLocationWhenInUseUsageDescription: "Ruvizi usa tu ubicación para mostrarte las tiendas más cercanas.",
+    NSMotionUsageDescription: "Ruvizi no usa tus datos de movimiento ni de actividad física.",
     NSCalendarsUsageDescription: "Ruvizi añade a tu calendario la entrega de tus pedidos.",
     NSCalendarsWriteOnlyAccessUsageDescription: "Ruvizi añade a tu calendario la entrega de tus pedidos.",
     NSFaceIDUsageDescription: "Ruvizi usa Face ID para que entres sin escribir la contraseña.",
@@ -125,6 +126,7 @@ const reasons = {
     NSMicrophoneUsageDescription: "Ruvizi usa el micròfon perquè busques productes amb la veu.",
     NSSpeechRecognitionUsageDescription: "Ruvizi convertix en text el que dius per a buscar productes.",
     NSLocationWhenInUseUsageDescription: "Ruvizi usa la teua ubicació per a mostrar-te les tendes més pròximes.",
+    NSMotionUsageDescription: "Ruvizi no usa les teues dades de moviment ni d'activitat física.",
     NSCalendarsUsageDescription: "Ruvizi afig al teu calendari l'entrega de les teues comandes.",
     NSCalendarsWriteOnlyAccessUsageDescription: "Ruvizi afig al teu calendari l'entrega de les teues comandes.",
     NSFaceIDUsageDescription: "Ruvizi usa Face ID perquè entres sense escriure la contrasenya.",
@@ -226,7 +228,8 @@ export default {
         locationWhenInUsePermission: reasons.es.NSLocationWhenInUseUsageDescription,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // The app never asks for it, but the library could. Without a reason Apple's store refuses every build.
+        motionUsagePermission: reasons.es.NSMotionUsageDescription,
       },
     ],
     [
