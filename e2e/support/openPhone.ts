@@ -90,8 +90,8 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
         errors.push(String((error as Error).stack));
       }
     };
-  const later = (work: () => void, ms = 0) => {
-    const timer = setTimeout(guard(work), ms);
+  const later = (work: (...values: unknown[]) => void, ms = 0, ...values: unknown[]) => {
+    const timer = setTimeout(guard(work), ms, ...values);
     timers.add(timer);
     return timer;
   };
