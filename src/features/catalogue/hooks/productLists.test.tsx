@@ -101,7 +101,7 @@ describe("in the shop", () => {
       const { result } = open({ category: "1100" });
       backend.failNext(LIST, { status: 200, body: { products: odd } });
       await act(() => result.current.getInitials());
-      expect(result.current).toMatchObject({ productList: [bread], totalCount: 1 });
+      expect(result.current).toMatchObject({ productList: [{ ...bread, categories: undefined }], totalCount: 1 });
       for (const body of [{}, { products: [{ id: 2 }] }]) {
         backend.failNext(LIST, { status: 200, body });
         await act(() => expect(result.current.getInitials()).rejects.toBeDefined());
