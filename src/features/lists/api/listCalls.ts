@@ -12,12 +12,21 @@ function needProducts(list: ShoppingList) {
   return list;
 }
 
-function needCategories(details: ShoppingListDetails) {
-  needList(details.categories);
-  return details;
+/** Leaves out lines whose product the store no longer has. */
+function readDetails(details: ShoppingListDetails): ShoppingListDetails {
+  const categories = needList(details.categories).map((category) => ({
+    ...category,
+    products: category.products.filter(({ product }) => product?.productData),
+  }));
+  return { ...details, categories };
 }
 
-export const TaskGetUserShoppingList = storeCall(() => get(url(), undefined, needList<ShoppingList>));
+export const TaskGetUserShoppingList = storeCall(() =>
+  get(url(), undefined, (lists: ShoppingList[]) =>
+    // An empty list may come without its products.
+    needList(lists).map((list) => ({ ...list, products: list.products ?? [] })),
+  ),
+);
 
 export type NewShoppingList = {
   /** As typed: the store decides whether it is valid. */
@@ -29,7 +38,7 @@ export type NewShoppingList = {
 export const TaskTolPostAddShippingList = storeCall((list: NewShoppingList) => post(url(), list, needProducts));
 
 export const TaskTolGetShoppingListData = storeCall(({ listId }: { listId: Id }) =>
-  get(url(listId), undefined, needCategories),
+  get(url(listId), undefined, readDetails),
 );
 
 /** Renames a list. */

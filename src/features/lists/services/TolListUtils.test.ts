@@ -70,6 +70,23 @@ describe("the shopping lists", () => {
     );
   });
 
+  it("may be empty and come without products", async () => {
+    backend.failNext("GET /V1.0/shoppinglist", { status: 200, body: [{ id: 1, name: "Cena" }] });
+    await lists.updateShoppingListFromServer();
+    expect(state().shoppingLists).toEqual([{ id: 1, name: "Cena", products: [] }]);
+  });
+
+  it("open without the products that the store no longer has", async () => {
+    await open(paella);
+    const details = structuredClone(state().selectedListDetails);
+    const [first, second, ...rest] = details?.categories[0].products ?? [];
+    Object.assign(first, { product: null });
+    Object.assign(second, { product: { id: second.product.id } });
+    backend.failNext(DETAILS, { status: 200, body: details });
+    await lists.getListProducts(paella);
+    expect(state().selectedListDetails?.categories[0].products).toEqual(rest);
+  });
+
   it("take a product into the open list, or ask which list when none is open", async () => {
     const product = { id: breakfast.products[0], remarks: "", quantity: 1 };
     const track = jest.fn();
