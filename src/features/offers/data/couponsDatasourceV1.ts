@@ -37,7 +37,7 @@ function commonFieldsOf(offer: DayOfferV1 | SavingsCouponV1, document: string, a
 function productsOf({ articulo, articulos_lote, extra }: DayOfferV1): CouponProduct[] | undefined {
   const lines = articulos_lote?.articulos ?? [];
   if (lines.length) return lines.map(({ coddet }) => ({ coddet, name: { es: "", va: "" } }));
-  return articulo && [{ name: articulo, description: extra }];
+  return articulo ? [{ name: articulo, description: extra }] : undefined;
 }
 
 function toDayOffer(offer: DayOfferV1, document: string): MemberCoupon[] {
