@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { NetworkUtils } from "#/core/network/NetworkUtils";
 import { BuildConfig } from "#/platform/buildConfig";
 import * as network from "#/platform/network";
@@ -12,9 +12,20 @@ jest.mock("#/core/analytics/TargetOneManthan");
 describe("the counters", () => {
   const backend = useDevBackend();
 
-  it("offer no second turn until they show the first one", async () => {
+  beforeEach(() => {
     jest.spyOn(network, "getIpAddress").mockResolvedValue(BuildConfig.BROWSER_WIFI_ADDRESS);
     NetworkUtils._netState = { type: "wifi", isConnected: true };
+  });
+
+  it("may all be missing in a store", async () => {
+    const { hasCome } = backend.holdNext("GET /TicketInfo/{device}");
+    backend.failNext("GET /GetCategoriesByBranch/{fields}", { status: 200, body: { resp_status: 1, Category: null } });
+    renderRoutes({ TurnRequestScreen }, { ConfirmTurnModal, InfoTurnModal });
+    await act(() => hasCome);
+    expect(screen.getByText("Pide turno")).toBeOnTheScreen();
+  });
+
+  it("offer no second turn until they show the first one", async () => {
     renderRoutes({ TurnRequestScreen }, { ConfirmTurnModal, InfoTurnModal });
     fireEvent.press(await screen.findByRole("button", { name: "Pedir turno, Pescadería" }));
     const { letGo } = backend.holdNext("GET /TicketInfo/{device}");

@@ -63,14 +63,14 @@ export function useTurnRequestScreenController(navigation: RouteHandle) {
 
   async function getSections(branch: string, isOpen: () => boolean) {
     try {
-      const { resp_status, Category = [] } = await new TaskGetSectionsByShop(branch).executeAsPromise();
+      const { resp_status, Category } = await new TaskGetSectionsByShop(branch).executeAsPromise();
       if (!isOpen()) return;
       if (resp_status !== 1) {
         setLoading(false);
         return goHomeAfter(TR(I18nConstants.TR_PEDIR_TURNO_NO_DISPONIBLE));
       }
       setShop(branch);
-      setCategories(Category);
+      setCategories(Category ?? []);
       getTicketsInfo();
       askForNotifications();
     } catch {
