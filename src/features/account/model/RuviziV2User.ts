@@ -21,7 +21,7 @@ export interface RuviziV2User {
   idioma?: string;
   conectar_en_nombre?: EYesNo;
   created_at?: string;
-  domicilio: {
+  domicilio?: {
     tipo_via?: string;
     domicilio?: string;
     anexo_domicilio?: string;
@@ -29,7 +29,7 @@ export interface RuviziV2User {
     escalera?: string;
     piso?: string;
     puerta?: string;
-    poblacion: { codigo_postal?: string; municipio?: string; codigo_municipio?: Id; provincia?: string };
+    poblacion?: { codigo_postal?: string; municipio?: string; codigo_municipio?: Id; provincia?: string };
   };
   pais?: { codigo_pais: Id };
   tienda?: { codigo_tienda: Id };

@@ -82,6 +82,13 @@ it("reads the dates, codes and voucher of the new service's record", () => {
   jest.useRealTimers();
 });
 
+it.each([{ domicilio: null }, { domicilio: { poblacion: null } }])(
+  "reads a member without an address: %j",
+  (changes) => {
+    expect(read(changes as never).datosPersonales.direccion).toEqual({ codigoPais: "34" });
+  },
+);
+
 it.each(["12345678Z", "X1234567L", "12345678", "55", "5", "Z"])(
   "keeps a member with the document %s on the device",
   (documento_identidad) => {

@@ -9,8 +9,9 @@ import { IdentityDocumentType } from "./UserEntity";
 const { CORREO_ORDINARIO, EMAIL, SMS, SEGMENTACION, ECO_TICKET } = CommunicationChannelCode;
 
 export function parseRuviziV2UserToUserEntity(record: RuviziV2User): UserEntity {
-  const { domicilio, info_segmentacion_uf_nombre: segmentationMembers } = record;
-  const { poblacion } = domicilio;
+  const { info_segmentacion_uf_nombre: segmentationMembers } = record;
+  const domicilio = record.domicilio ?? {};
+  const poblacion = domicilio.poblacion ?? {};
   const isChannel = (code: CommunicationChannelCode, state: EYesNo) =>
     (record.canales ?? []).some(({ codigo, estado_canal }) => codigo === code && estado_canal.estado === state);
 
