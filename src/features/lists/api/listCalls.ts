@@ -3,18 +3,21 @@ import { get, needList, post, put, remove } from "#/core/requests/call";
 import { storeCall } from "#/core/requests/storeCall";
 import { ApiUrls } from "#/core/urls/ApiUrls";
 import type { NewListLine, ShoppingList, ShoppingListDetails } from "../model/ShoppingList";
+import type { SmartList } from "../model/SmartList";
 
 const url = (...path: Id[]) =>
   [ApiUrls.URL_TOL_GET_USER_SHOPPING_LIST(), ...path.map((id) => encodeURIComponent(id))].join("/");
 
-function needProducts(list: ShoppingList) {
-  needList(list.products);
-  return list;
+/** An empty list may come without its products. Throws if the answer is no list. */
+export function readList<List extends ShoppingList | SmartList>(list: List): List {
+  if (!list.id) throw new Error("The answer is no list");
+  return { ...list, products: list.products ?? [] };
 }
 
-/** Leaves out lines whose product the store no longer has. */
+/** Leaves out lines whose product the store no longer has. An empty list may come without categories. */
 function readDetails(details: ShoppingListDetails): ShoppingListDetails {
-  const categories = needList(details.categories).map((category) => ({
+  if (!details.id) throw new Error("The answer is no list");
+  const categories = (details.categories ?? []).map((category) => ({
     ...category,
     products: category.products.filter(({ product }) => product?.productData),
   }));
@@ -22,10 +25,7 @@ function readDetails(details: ShoppingListDetails): ShoppingListDetails {
 }
 
 export const TaskGetUserShoppingList = storeCall(() =>
-  get(url(), undefined, (lists: ShoppingList[]) =>
-    // An empty list may come without its products.
-    needList(lists).map((list) => ({ ...list, products: list.products ?? [] })),
-  ),
+  get(url(), undefined, (lists: ShoppingList[]) => needList(lists).map(readList)),
 );
 
 export type NewShoppingList = {
@@ -35,7 +35,9 @@ export type NewShoppingList = {
   remarks: string;
 };
 
-export const TaskTolPostAddShippingList = storeCall((list: NewShoppingList) => post(url(), list, needProducts));
+export const TaskTolPostAddShippingList = storeCall((list: NewShoppingList) =>
+  post(url(), list, readList<ShoppingList>),
+);
 
 export const TaskTolGetShoppingListData = storeCall(({ listId }: { listId: Id }) =>
   get(url(listId), undefined, readDetails),

@@ -48,6 +48,12 @@ describe("the quick list", () => {
     expect(shown()).toContain("huevos");
   });
 
+  it("may be empty and come without products", async () => {
+    backend.failNext(LOAD, { status: 200, body: { id: 1, name: "smartlist" } });
+    await service.getDefaultList();
+    expect(shown()).toEqual([]);
+  });
+
   it("does not wait for the last member's request", async () => {
     const { hasCome, letGo } = backend.holdNext(LOAD);
     service.getDefaultList().catch(() => {});

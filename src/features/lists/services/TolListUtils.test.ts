@@ -71,9 +71,15 @@ describe("the shopping lists", () => {
   });
 
   it("may be empty and come without products", async () => {
-    backend.failNext("GET /V1.0/shoppinglist", { status: 200, body: [{ id: 1, name: "Cena" }] });
+    const empty = { id: 1, name: "Cena" };
+    backend.failNext("POST /V1.0/shoppinglist", { status: 200, body: empty });
+    const created = await lists.createNewShoppingListFromServer({ name: "Cena", products: [], remarks: "" });
+    backend.failNext("GET /V1.0/shoppinglist", { status: 200, body: [empty] });
     await lists.updateShoppingListFromServer();
-    expect(state().shoppingLists).toEqual([{ id: 1, name: "Cena", products: [] }]);
+    expect(state().shoppingLists).toEqual([{ ...empty, products: [] }]);
+    backend.failNext(DETAILS, { status: 200, body: empty });
+    await open(created);
+    expect(state().selectedListDetails?.categories).toEqual([]);
   });
 
   it("open without the products that the store no longer has", async () => {
