@@ -80,14 +80,15 @@ export function useProductPages(
   });
 
   /** Loads the first page. The old products stay until it comes. Rejects with the failure. */
-  async function loadFirst({ isPulled = false, find = wanted.current.findPage } = {}) {
+  async function loadFirst({ isPulled = false, find }: { isPulled?: boolean; find?: typeof findPage } = {}) {
+    const findFirst = find ?? wanted.current.findPage;
     const isLatest = latest.ask();
     nextPage.current = undefined;
     if (newest.current.key !== wanted.current.key) newest.current = { ...EMPTY, key: wanted.current.key };
     const isEmpty = !newest.current.products.length;
     show({ isLoading: isEmpty && !isPulled, isRefreshing: isPulled, isLoadingMore: false, hasFailed: false });
     try {
-      const page = await find(0);
+      const page = await findFirst(0);
       if (isLatest()) show({ ...contentOf(page), products: page.products, isLoading: false, isRefreshing: false });
       return page;
     } catch (failure) {
@@ -99,20 +100,16 @@ export function useProductPages(
   async function findNext(): Promise<ProductPageUpdate> {
     const before = newest.current.products;
     show({ isLoadingMore: true });
-    try {
-      const page = await wanted.current.findPage(before.length);
-      if (newest.current.products !== before) throw new Error("The list has changed meanwhile");
-      const products = [...before, ...page.products];
-      show({ ...contentOf(page), products });
-      return { results: products, hasMore: page.hasMore };
-    } finally {
-      show({ isLoadingMore: false });
-    }
+    const page = await wanted.current.findPage(before.length);
+    if (newest.current.products !== before) throw new Error("The list has changed meanwhile");
+    const products = [...before, ...page.products];
+    show({ ...contentOf(page), products });
+    return { results: products, hasMore: page.hasMore };
   }
 
   /** Loads the next page and gives the whole list. Callers who come while a page is on its way get that one. */
   function loadNext() {
-    const asked = nextPage.current ?? findNext();
+    const asked = nextPage.current ?? findNext().finally(() => show({ isLoadingMore: false }));
     nextPage.current = asked;
     const end = () => {
       if (nextPage.current === asked) nextPage.current = undefined;

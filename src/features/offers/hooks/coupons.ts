@@ -42,7 +42,8 @@ export function useOffersList(filter?: keyof typeof VISIBILITY) {
   const coupons = useAppSelector((state) => state.CouponsReducer.coupons);
   const isMeant = ({ visibilityConfig }: CouponEntity) =>
     !filter || !visibilityConfig || visibilityConfig[VISIBILITY[filter]];
-  return { allOffers: useCouponsProcessing() ? [] : inOrder(coupons).filter(isMeant) };
+  const isProcessing = useCouponsProcessing();
+  return { allOffers: isProcessing ? [] : inOrder(coupons).filter(isMeant) };
 }
 
 /** Whether the member lets the club learn from what they buy. */
