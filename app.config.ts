@@ -108,7 +108,10 @@ const linkedHosts = [...new Set(linkedPages.map(({ host }) => host))];
 const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY, APPLE_TEAM_ID } = process.env;
 const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
 
-/** The reasons that an iPhone shows when it asks for a permission, in the phone's language. */
+/**
+ * The reasons that an iPhone shows when it asks for a permission, in the phone's language. The app never asks for motion
+ * data or photos, but its libraries could: without a reason Apple's store refuses every build.
+ */
 const reasons = {
   es: {
     NSCameraUsageDescription: "Ruvizi usa la cámara para leer códigos de barras y códigos QR.",
@@ -116,8 +119,13 @@ const reasons = {
     NSSpeechRecognitionUsageDescription: "Ruvizi convierte en texto lo que dices para buscar productos.",
     NSLocationWhenInUseUsageDescription: "Ruvizi usa tu ubicación para mostrarte las tiendas más cercanas.",
     NSMotionUsageDescription: "Ruvizi no usa tus datos de movimiento ni de actividad física.",
+    NSPhotoLibraryUsageDescription: "Ruvizi no usa tus fotos.",
+    // Asked when somebody saves a picture of a web page.
+    NSPhotoLibraryAddUsageDescription: "Ruvizi guarda en tus fotos las imágenes que elijas.",
     NSCalendarsUsageDescription: "Ruvizi añade a tu calendario la entrega de tus pedidos.",
     NSCalendarsWriteOnlyAccessUsageDescription: "Ruvizi añade a tu calendario la entrega de tus pedidos.",
+    // Asked by the form for a new event on iOS 16, when its place or guests are changed.
+    NSContactsUsageDescription: "Ruvizi te sugiere tus contactos al añadir una entrega a tu calendario.",
     NSFaceIDUsageDescription: "Ruvizi usa Face ID para que entres sin escribir la contraseña.",
     NSUserTrackingUsageDescription: "Con tu permiso, Ruvizi te muestra ofertas que te interesan.",
   },
@@ -127,8 +135,11 @@ const reasons = {
     NSSpeechRecognitionUsageDescription: "Ruvizi convertix en text el que dius per a buscar productes.",
     NSLocationWhenInUseUsageDescription: "Ruvizi usa la teua ubicació per a mostrar-te les tendes més pròximes.",
     NSMotionUsageDescription: "Ruvizi no usa les teues dades de moviment ni d'activitat física.",
+    NSPhotoLibraryUsageDescription: "Ruvizi no usa les teues fotos.",
+    NSPhotoLibraryAddUsageDescription: "Ruvizi guarda en les teues fotos les imatges que tries.",
     NSCalendarsUsageDescription: "Ruvizi afig al teu calendari l'entrega de les teues comandes.",
     NSCalendarsWriteOnlyAccessUsageDescription: "Ruvizi afig al teu calendari l'entrega de les teues comandes.",
+    NSContactsUsageDescription: "Ruvizi et suggerix els teus contactes en afegir una entrega al teu calendari.",
     NSFaceIDUsageDescription: "Ruvizi usa Face ID perquè entres sense escriure la contrasenya.",
     NSUserTrackingUsageDescription: "Amb el teu permís, Ruvizi et mostra ofertes que t'interessen.",
   },
@@ -206,50 +217,19 @@ export default {
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
     // Which of their pages open the app is listed in a file on each site.
     associatedDomains: linkedHosts.map((host) => `applinks:${host}`),
-    infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false },
+    infoPlist: { CFBundleDevelopmentRegion: "es", ITSAppUsesNonExemptEncryption: false, ...reasons.es },
   },
 
   web: { output: "single", bundler: "metro", favicon: "./src/res/app/favicon.png" },
 
   plugins: [
     ["expo-splash-screen", { image: "./src/res/app/splash.png", imageWidth: 205, backgroundColor: "#FFFFFF" }],
-    [
-      "expo-camera",
-      {
-        cameraPermission: reasons.es.NSCameraUsageDescription,
-        // Only the voice search needs the microphone, but `false` here would also remove the reason given there.
-        microphonePermission: reasons.es.NSMicrophoneUsageDescription,
-        recordAudioAndroid: false,
-      },
-    ],
-    [
-      "expo-location",
-      {
-        locationWhenInUsePermission: reasons.es.NSLocationWhenInUseUsageDescription,
-        locationAlwaysPermission: false,
-        locationAlwaysAndWhenInUsePermission: false,
-        // The app never asks for it, but the library could. Without a reason Apple's store refuses every build.
-        motionUsagePermission: reasons.es.NSMotionUsageDescription,
-      },
-    ],
-    [
-      "expo-calendar",
-      {
-        writeOnlyAccess: true,
-        calendarPermission: reasons.es.NSCalendarsUsageDescription,
-        writeOnlyCalendarPermission: reasons.es.NSCalendarsWriteOnlyAccessUsageDescription,
-        remindersPermission: false,
-      },
-    ],
-    [
-      "expo-speech-recognition",
-      {
-        microphonePermission: reasons.es.NSMicrophoneUsageDescription,
-        speechRecognitionPermission: reasons.es.NSSpeechRecognitionUsageDescription,
-      },
-    ],
-    ["expo-local-authentication", { faceIDPermission: reasons.es.NSFaceIDUsageDescription }],
-    ["expo-tracking-transparency", { userTrackingPermission: reasons.es.NSUserTrackingUsageDescription }],
+    ["expo-camera", { recordAudioAndroid: false }],
+    ["expo-location", { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false }],
+    ["expo-calendar", { writeOnlyAccess: true, remindersPermission: false }],
+    "expo-speech-recognition",
+    "expo-local-authentication",
+    "expo-tracking-transparency",
     ["react-native-maps", { androidGoogleMapsApiKey: ANDROID_MAPS_API_KEY || "none" }],
     // Keep this in one entry: of two, one would empty the other's list of pods.
     [
