@@ -21,7 +21,6 @@ jest.mock("@bugsnag/react-native", () => ({}));
 
 // Modules that need a phone. A test that needs an answer from one of them mocks it itself.
 jest.mock("react-native-onesignal", () => ({}));
-jest.mock("react-native-nfc-manager", () => ({ __esModule: true, default: {} }));
 jest.mock("expo-speech-recognition", () => ({ ExpoSpeechRecognitionModule: {} }));
 jest.mock("expo-application", () => ({ getIosIdForVendorAsync: async () => "phone" }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));

@@ -10,13 +10,15 @@ const hasFirebase = ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE;
 
 const leftOut = { platforms: { android: null, ios: null } };
 
-// Leave Firebase out when its configuration files are missing, as it cannot be built without them.
 module.exports = {
-  dependencies: hasFirebase
-    ? {}
-    : {
-        "@react-native-firebase/analytics": leftOut,
-        "@react-native-firebase/app": leftOut,
-        "@react-native-firebase/remote-config": leftOut,
-      },
+  dependencies: {
+    // Only Android uses NFC. Linked on iOS, Apple's reviewers would ask to see it in use.
+    "react-native-nfc-manager": { platforms: { ios: null } },
+    // Leave Firebase out when its configuration files are missing, as it cannot be built without them.
+    ...(!hasFirebase && {
+      "@react-native-firebase/analytics": leftOut,
+      "@react-native-firebase/app": leftOut,
+      "@react-native-firebase/remote-config": leftOut,
+    }),
+  },
 };

@@ -67,7 +67,7 @@ describe("the build configuration", () => {
       execFileSync(process.execPath, ["-p", script], { cwd: project, env: { NODE_ENV: "test" }, encoding: "utf8" });
     expect(leftOut()).toContain("@react-native-firebase/app");
     writeFileSync(join(project, ".env"), "ANDROID_GOOGLE_SERVICES_FILE=a.json\nIOS_GOOGLE_SERVICES_FILE=b.plist\n");
-    expect(leftOut().trim()).toBe("");
+    expect(leftOut()).not.toContain("firebase");
     rmSync(project, { recursive: true });
   });
 });

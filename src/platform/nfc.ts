@@ -1,15 +1,9 @@
-import { Platform } from "react-native";
-import NfcManager from "react-native-nfc-manager";
-
-/** Rejects on a device without NFC; the app uses it on Android only. */
-export const startNfc = async (): Promise<void> => {
-  if (Platform.OS !== "android") throw new Error("NFC is used on Android only");
-  await NfcManager.start();
+const noNfc = async () => {
+  throw new Error("NFC is used on Android only");
 };
 
-/** Whether NFC is switched on. */
-export const isNfcOn = (): Promise<boolean> => NfcManager.isEnabled();
+export const startNfc = (): Promise<void> => noNfc();
 
-export const openNfcSettings = async (): Promise<void> => {
-  await NfcManager.goToNfcSetting();
-};
+export const isNfcOn = (): Promise<boolean> => noNfc();
+
+export const openNfcSettings = async (): Promise<void> => {};
