@@ -106,6 +106,7 @@ const linkedPages = [
 const linkedHosts = [...new Set(linkedPages.map(({ host }) => host))];
 
 const { ANDROID_GOOGLE_SERVICES_FILE, IOS_GOOGLE_SERVICES_FILE, ANDROID_MAPS_API_KEY, APPLE_TEAM_ID } = process.env;
+const buildNumber = process.env.APP_BUILD_NUMBER || "1";
 const hasFirebase = Boolean(ANDROID_GOOGLE_SERVICES_FILE && IOS_GOOGLE_SERVICES_FILE);
 
 /**
@@ -181,6 +182,7 @@ export default {
 
   android: {
     package: "com.ruvizi.devivoz",
+    versionCode: Number(buildNumber),
     adaptiveIcon: {
       foregroundImage: "./src/res/app/adaptive-foreground.png",
       monochromeImage: "./src/res/app/adaptive-monochrome.png",
@@ -211,6 +213,7 @@ export default {
 
   ios: {
     bundleIdentifier: "com.ruvizi.devivoz",
+    buildNumber,
     appleTeamId: APPLE_TEAM_ID,
     supportsTablet: true,
     userInterfaceStyle: "light",
