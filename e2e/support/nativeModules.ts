@@ -8,8 +8,11 @@ const listeners = { addListener: nothing, removeListeners: nothing };
 const withConstants = (constants: object, members?: Members) => ({ getConstants: () => constants, ...members });
 
 /** A module that also accepts calls it does not know, and answers them with an object. */
-const anything = (members: Members) =>
-  new Proxy(members, { get: (known, name: string) => (name in known ? known[name] : () => ({})) });
+const anything = (members: Members, answer = {}) =>
+  new Proxy(members, { get: (known, name: string) => (name in known ? known[name] : () => ({ ...answer })) });
+
+/** By this the animations' library tells objects of the native side from those of the script. */
+export const nativeMark = { REANIMATED_MAGIC_KEY: true };
 
 /** Texts by name. Nothing outlives the phone. */
 function createStore() {
@@ -80,8 +83,10 @@ export function nativeModules(os: "android" | "ios", global: Record<string, unkn
     },
     WorkletsModule: {
       installTurboModule() {
-        global.__workletsModuleProxy = anything({ getStaticFeatureFlag: () => false, runOnUISync: nothing });
+        const members = { getStaticFeatureFlag: () => false, runOnUISync: nothing };
+        global.__workletsModuleProxy = anything(members, nativeMark);
       },
+      start: nothing,
     },
     ReanimatedModule: {
       installTurboModule() {

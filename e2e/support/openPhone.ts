@@ -4,7 +4,7 @@ import { createContext, runInContext } from "node:vm";
 import type { phoneKeys } from "../../app.config";
 import type { Backend } from "../../dev-backend/createBackend";
 import { LIMIT_MS } from "./eventually";
-import { expoModules, nativeModules } from "./nativeModules";
+import { expoModules, nativeMark, nativeModules } from "./nativeModules";
 
 type View = { tag: number; name: string; props: Record<string, unknown>; instance: unknown; children: View[] };
 type Global = Record<string, unknown>;
@@ -177,6 +177,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
         tell = handler;
       },
       createNode: (tag: number, name: string, _root: number, props: View["props"] | null, instance: unknown): View => ({
+        ...nativeMark,
         tag,
         name,
         props: props ?? {},

@@ -55,7 +55,7 @@ it.each([
   const remove = jest.fn();
   const listen = jest.spyOn(BackHandler, "addEventListener").mockReturnValue({ remove });
   const { unmount } = show(Modal);
-  expect(listen.mock.lastCall?.[1]()).toBe(isTaken);
+  expect(listen.mock.lastCall?.[1]({ type: "hardwareBackPress", timeStamp: 0 })).toBe(isTaken);
   unmount();
   expect(remove).toHaveBeenCalledTimes(1);
 });

@@ -21,7 +21,7 @@ it("blocks touches and Android's back button for as long as something is loading
   load(true);
   expect(screen.toJSON()).not.toBeNull();
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).toBeNull();
-  expect(listen.mock.lastCall?.[1]()).toBe(true);
+  expect(listen.mock.lastCall?.[1]({ type: "hardwareBackPress", timeStamp: 0 })).toBe(true);
 
   load(true, true);
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).not.toBeNull();

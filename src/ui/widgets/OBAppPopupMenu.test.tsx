@@ -27,7 +27,7 @@ it("closes with the back button, which would otherwise close the screen beneath"
   const listen = jest.spyOn(BackHandler, "addEventListener");
   render(<OBAppPopupMenu buttons={[{ text: "Compartir" }]} />);
   open();
-  act(() => expect(listen.mock.lastCall?.[1]()).toBe(true));
+  act(() => expect(listen.mock.lastCall?.[1]({ type: "hardwareBackPress", timeStamp: 0 })).toBe(true));
   expect(screen.queryByText("Compartir")).toBeNull();
 });
 

@@ -197,7 +197,7 @@ describe("the member's data", () => {
     it("come back when the device's back button discards the changes", async () => {
       await edit();
       await write("Email", "otra@example.com");
-      act(() => void onBack.mock.lastCall?.[1]());
+      act(() => void onBack.mock.lastCall?.[1]({ type: "hardwareBackPress", timeStamp: 0 }));
       await press("Descartar");
       expect(textOf("Email")).toBe("empar.ferrandis@example.com");
       expect(screen.getByRole("button", { name: "Editar" })).toBeOnTheScreen();
