@@ -109,10 +109,12 @@ export function useProductPages(
 
   /** Loads the next page and gives the whole list. Callers who come while a page is on its way get that one. */
   function loadNext() {
-    const asked = nextPage.current ?? findNext().finally(() => show({ isLoadingMore: false }));
+    const asked = nextPage.current ?? findNext();
     nextPage.current = asked;
     const end = () => {
-      if (nextPage.current === asked) nextPage.current = undefined;
+      if (nextPage.current !== asked) return;
+      nextPage.current = undefined;
+      show({ isLoadingMore: false });
     };
     asked.then(end, end);
     return asked;
