@@ -31,13 +31,13 @@ export interface RuviziV2User {
     puerta?: string;
     poblacion?: { codigo_postal?: string; municipio?: string; codigo_municipio?: Id; provincia?: string };
   };
-  pais?: { codigo_pais: Id };
-  tienda?: { codigo_tienda: Id };
+  pais?: { codigo_pais?: Id };
+  tienda?: { codigo_tienda?: Id };
   tarjeta_socio?: { tarjeta_fidelizacion?: Id };
   vinculacion?: { unidad_familiar?: string };
   info_segmentacion_uf_nombre?: SegmentationMember[];
   /** Ways to reach the member are accepted with `NO`, but the eco ticket is on with `SI`. */
-  canales?: { codigo: CommunicationChannelCode; estado_canal: { estado: EYesNo } }[];
+  canales?: { codigo: CommunicationChannelCode; estado_canal?: { estado: EYesNo } }[];
   cheque_regalo_actual?: {
     customer?: {
       LAST_PURCHASE_DATE?: string;

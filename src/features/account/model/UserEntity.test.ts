@@ -82,12 +82,15 @@ it("reads the dates, codes and voucher of the new service's record", () => {
   jest.useRealTimers();
 });
 
-it.each([{ domicilio: null }, { domicilio: { poblacion: null } }])(
-  "reads a member without an address: %j",
-  (changes) => {
-    expect(read(changes as never).datosPersonales.direccion).toEqual({ codigoPais: "34" });
-  },
-);
+it.each([
+  [{ domicilio: null }, "datosPersonales.direccion", { codigoPais: "34" }],
+  [{ domicilio: { poblacion: null } }, "datosPersonales.direccion", { codigoPais: "34" }],
+  [{ pais: { codigo_pais: null } }, "datosPersonales.direccion.codigoPais", undefined],
+  [{ tienda: { codigo_tienda: null } }, "datosInternos.codigoTiendaCaptacion", undefined],
+  [{ canales: [{ codigo: ECO_TICKET, estado_canal: null }] }, "configuracion.isEcoTicketActive", false],
+])("reads a member whose record lacks something: %j", (changes, field, expected) => {
+  expect(read(changes as never)).toHaveProperty(field, expected);
+});
 
 it.each(["12345678Z", "X1234567L", "12345678", "55", "5", "Z"])(
   "keeps a member with the document %s on the device",

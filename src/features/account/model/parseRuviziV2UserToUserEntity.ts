@@ -13,7 +13,7 @@ export function parseRuviziV2UserToUserEntity(record: RuviziV2User): UserEntity 
   const domicilio = record.domicilio ?? {};
   const poblacion = domicilio.poblacion ?? {};
   const isChannel = (code: CommunicationChannelCode, state: EYesNo) =>
-    (record.canales ?? []).some(({ codigo, estado_canal }) => codigo === code && estado_canal.estado === state);
+    (record.canales ?? []).some(({ codigo, estado_canal }) => codigo === code && estado_canal?.estado === state);
 
   return {
     idSocio: record.codigo_socio ?? "",
@@ -42,11 +42,11 @@ export function parseRuviziV2UserToUserEntity(record: RuviziV2User): UserEntity 
         poblacion: poblacion.municipio,
         codigoMunicipio: poblacion.codigo_municipio?.toString(),
         provincia: poblacion.provincia,
-        codigoPais: record.pais?.codigo_pais.toString(),
+        codigoPais: record.pais?.codigo_pais?.toString(),
       },
     },
     datosInternos: {
-      codigoTiendaCaptacion: record.tienda?.codigo_tienda.toString(),
+      codigoTiendaCaptacion: record.tienda?.codigo_tienda?.toString(),
       fechaCreacion: record.created_at,
       tarjetaFidelizacion: record.tarjeta_socio?.tarjeta_fidelizacion?.toString() ?? "",
     },
