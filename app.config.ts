@@ -237,7 +237,11 @@ export default {
     // Keep this in one entry: of two, one would empty the other's list of pods.
     [
       "expo-build-properties",
-      { android: { usesCleartextTraffic: ENV !== "prod" }, ios: hasFirebase ? firebaseFrameworks : {} },
+      {
+        android: { usesCleartextTraffic: ENV !== "prod" },
+        // Without scenes, iOS 27 closes an app built with its SDK at the start. Expo 58 always has them.
+        ios: { enableSceneSupport: true, ...(hasFirebase && firebaseFrameworks) },
+      },
     ],
     ...servicePlugins,
   ],
