@@ -11,10 +11,13 @@ export class StoreUserRequest extends TOLBaseRequest<TolUser> {
     super(METHOD.METHOD_GET, `${ApiUrls.URL_TOL_USER()}/${encodeURIComponent(id)}`);
   }
 
-  /** Refuses an answer that is no user, which the state and the screens would take for one. */
+  /**
+   * Refuses an answer that is no user, which the state and the screens would take for one. A new member has no
+   * addresses yet, for which the store may give null.
+   */
   override parseResponse(body: unknown) {
     const user = body as TolUser | undefined;
     if (!user?.personalInfo) throw new Error("The answer is no user");
-    return user;
+    return { ...user, deliveryAddresses: user.deliveryAddresses ?? [] };
   }
 }
