@@ -75,7 +75,9 @@ export function findOrInstallChromium() {
     env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
   };
   spawnSync("apt-get", ["update", "-qq"], quiet);
-  spawnSync("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], quiet);
+  // A new machine may still be installing its updates: wait for that.
+  const install = ["install", "-o", "DPkg::Lock::Timeout=120", "-y", "-qq", "--no-install-recommends", "chromium"];
+  spawnSync("apt-get", install, quiet);
   return findBrowser();
 }
 
