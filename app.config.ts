@@ -163,6 +163,8 @@ const servicePlugins = [
       iPhoneDeploymentTarget: "16.4",
       smallIcons: ["./src/res/app/notification.png"],
       smallIconAccentColor: "#FFF8951D",
+      // Its code for the location could ask for it at all times, for which Apple's store wants a reason.
+      disableLocation: true,
     },
   ],
   phoneKeys.BUGSNAG_API_KEY && ["./plugins/withCrashReporter", { apiKey: phoneKeys.BUGSNAG_API_KEY }],
