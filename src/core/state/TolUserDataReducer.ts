@@ -11,6 +11,7 @@ export interface TolUser {
   enabled: boolean;
   growingCheckUpdateDate: string;
   paymentDataInfo: object | null;
+  /** Null for a member without an address. */
   personalAddress: {
     streetType: string;
     street: string;
@@ -25,7 +26,7 @@ export interface TolUser {
     operationalPoint: string | null;
     countryCode: number;
     id?: Id;
-  };
+  } | null;
   personalInfo: {
     birthday: string;
     document: string;

@@ -36,9 +36,11 @@ import { asUserCancelMyBooking } from "../use-cases/deliverySlots";
 
 const user = () => AppStore.getState().TolUserDataReducer;
 
+const getUserCountryCode = () => user().personalAddress?.countryCode;
+
 /** Places are looked up in the member's own country. Throws without a value while it is not known. */
 function needCountryCode() {
-  const { countryCode } = user().personalAddress;
+  const countryCode = getUserCountryCode();
   if (!countryCode) throw undefined;
   return countryCode;
 }
@@ -63,7 +65,7 @@ const service = {
 
   isUserDeliveryAddressAdded: () => user().deliveryAddresses.some(hasZone),
 
-  getUserCountryCode: () => user().personalAddress.countryCode,
+  getUserCountryCode,
 
   getRegionsByCountry: async () => new TaskTolGetListOfRegions().makeCallWithTokenControl({ id: needCountryCode() }),
 

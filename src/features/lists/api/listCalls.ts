@@ -14,14 +14,14 @@ export function readList<List extends ShoppingList | SmartList>(list: List): Lis
   return { ...list, products: list.products ?? [] };
 }
 
-/** Leaves out lines whose product the store no longer has. An empty list may come without categories. */
+/** Leaves out lines whose product the store no longer has, and categories without products. An empty list may have none. */
 function readDetails(details: ShoppingListDetails): ShoppingListDetails {
   if (!details.id) throw new Error("The answer is no list");
   const categories = (details.categories ?? []).map((category) => ({
     ...category,
-    products: category.products.filter(({ product }) => product?.productData),
+    products: (category.products ?? []).filter(({ product }) => product?.productData),
   }));
-  return { ...details, categories };
+  return { ...details, categories: categories.filter(({ products }) => products.length) };
 }
 
 export const TaskGetUserShoppingList = storeCall(() =>

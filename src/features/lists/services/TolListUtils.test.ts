@@ -85,12 +85,13 @@ describe("the shopping lists", () => {
   it("open without the products that the store no longer has", async () => {
     await open(paella);
     const details = structuredClone(state().selectedListDetails);
-    const [first, second, ...rest] = details?.categories[0].products ?? [];
-    Object.assign(first, { product: null });
+    const [some, all, ...others] = details?.categories ?? [];
+    const [first, second, ...rest] = some.products;
     Object.assign(second, { product: { id: second.product.id } });
+    for (const line of [first, ...all.products]) Object.assign(line, { product: null });
     backend.failNext(DETAILS, { status: 200, body: details });
     await lists.getListProducts(paella);
-    expect(state().selectedListDetails?.categories[0].products).toEqual(rest);
+    expect(state().selectedListDetails?.categories).toEqual([{ ...some, products: rest }, ...others]);
   });
 
   it("take a product into the open list, or ask which list when none is open", async () => {

@@ -9,13 +9,21 @@ import { useAddAddressScreenController } from "./useAddAddressScreenController";
 describe("a new address", () => {
   const backend = useDevBackend();
 
-  it("is saved with what was typed while its postal code was looked up", async () => {
-    fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
-    await startSession(backend);
+  async function fill() {
     await refreshShoppingCart();
     const navigation = { isFocused: () => false, addListener: () => () => {} };
     const { result } = renderHook(() => useAddAddressScreenController({ route: {}, navigation } as never));
     act(() => result.current.change({ streetType: "Calle", street: "Nova", streetNumber: "1", postalCode: "46001" }));
+    return result;
+  }
+
+  beforeEach(async () => {
+    fillStoreLoginPort({ setUserSelectedAddress, refreshShoppingCart });
+    await startSession(backend);
+  });
+
+  it("is saved with what was typed while its postal code was looked up", async () => {
+    const result = await fill();
     const { hasCome, letGo } = backend.holdNext("POST /V1.0/commons/zipCode/validate");
     act(() => void result.current.submit());
     await act(() => hasCome);
@@ -24,5 +32,13 @@ describe("a new address", () => {
     await waitFor(() => expect(result.current.isLoading).toBe(false));
     const [added] = backend.world.delivery.addresses[backend.world.members[0].id];
     expect(added).toMatchObject({ street: "Nova", floor: "3", city: "València" });
+  });
+
+  it("shows no endless spinner when the store knows no address of the member", async () => {
+    const user = { userId: 1, personalInfo: {}, personalAddress: null };
+    backend.failNext("GET /V1.0/user/{id}", { status: 200, body: user });
+    const result = await fill();
+    await act(() => result.current.submit());
+    expect(result.current.isLoading).toBe(false);
   });
 });
