@@ -13,7 +13,8 @@ export function TopLayer({ onEscape, style, ...view }: ComponentProps<typeof Pho
     if (event.key === "Tab") keepFocusInside(layer, event);
     // A menu opened from here stands elsewhere in the page and closes itself.
     const isOurs = event.target === document.body || layer.contains(event.target as Node);
-    if (event.key === "Escape" && isOurs) onEscape?.();
+    // While an input method writes a word, such as a Chinese one, Escape only takes back that word.
+    if (event.key === "Escape" && isOurs && !event.isComposing) onEscape?.();
   });
 
   useEffect(() => {
