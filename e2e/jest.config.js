@@ -1,4 +1,4 @@
-module.exports = {
+const config = {
   rootDir: "..",
   roots: ["<rootDir>/e2e"],
   testEnvironment: "node",
@@ -11,4 +11,10 @@ module.exports = {
   },
   setupFilesAfterEnv: ["<rootDir>/e2e/support/retry.js"],
   testTimeout: 300_000,
+};
+
+module.exports = async () => {
+  const { findBrowser } = await import("../scripts/setup.mjs");
+  process.env.CHROMIUM = findBrowser() ?? "";
+  return config;
 };

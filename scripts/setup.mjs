@@ -43,7 +43,7 @@ export function ensurePackages() {
 
 const BROWSERS = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome", "chrome"];
 
-function findBrowser() {
+export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const macChrome = "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome";
   const places = (process.env.PATH ?? "")

@@ -8,8 +8,9 @@ import { CHROMIUM_MISSING, ensurePackages, expoEnvironment, findOrInstallChromiu
 
 ensurePackages();
 
-// The clocks never change in UTC. In a night when they do, a slot booked for an hour ends at once, or lasts for two.
-process.env.TZ = "UTC";
+// An hour ahead of UTC, as Spain is in winter, so that a mix-up of local time and UTC shows. Here the clocks never change:
+// in a night when they do, a slot booked for an hour ends at once, or lasts for two.
+process.env.TZ = "Etc/GMT-1";
 
 const only = process.argv.slice(2);
 const chosen = (name) => only.length === 0 || only.includes(name);
@@ -17,11 +18,10 @@ const workers = Math.max(2, availableParallelism() - 2);
 const scratch = mkdtempSync(join(tmpdir(), "app-checks-"));
 const total = { passed: 0, failed: 0 };
 
-const bin = (name) => join(root, "node_modules", ".bin", name);
-
-function run(command, args, env = {}) {
+/** Runs a script of Node.js. */
+function run(args, env = {}) {
   return new Promise((resolve) => {
-    const child = spawn(command, args, {
+    const child = spawn(process.execPath, args, {
       cwd: root,
       env: { ...process.env, ...env },
       stdio: ["ignore", "pipe", "pipe"],
@@ -45,9 +45,9 @@ function report(name, isGood, seconds, output, counts = isGood ? { passed: 1, fa
   console.log(`${isGood ? "ok    " : "FAILED"}  ${name}  (${seconds} s)${figures}`);
 }
 
-async function check(name, command, args, env) {
+async function check(name, args, env) {
   const start = Date.now();
-  const { ok, output } = await run(command, args, env);
+  const { ok, output } = await run(args, env);
   report(name, ok, Math.round((Date.now() - start) / 1000), output);
   return ok;
 }
@@ -64,7 +64,8 @@ function tellSecondTries({ testResults }) {
 async function jest(name, args, env) {
   const start = Date.now();
   const result = join(scratch, `${name.replaceAll(" ", "-")}.json`);
-  const { ok, output } = await run(bin("jest"), ["--ci", "--json", `--outputFile=${result}`, ...args], env);
+  const options = ["--ci", "--json", `--outputFile=${result}`, ...args];
+  const { ok, output } = await run(["node_modules/jest/bin/jest.js", ...options], env);
   let counts = { passed: 0, failed: 0 };
   try {
     const summary = JSON.parse(readFileSync(result, "utf8"));
@@ -83,7 +84,6 @@ const developmentBuild = join(scratch, "development");
 const exportApp = (name, platforms, folder, ...options) =>
   check(
     name,
-    process.execPath,
     [
       "node_modules/expo/bin/cli",
       "export",
@@ -108,8 +108,8 @@ async function browser() {
 }
 
 async function code() {
-  if (chosen("types")) await check("types", bin("tsc"), ["--noEmit"]);
-  if (chosen("lint")) await check("linter", bin("biome"), ["ci", "--colors=off"]);
+  if (chosen("types")) await check("types", ["node_modules/typescript/bin/tsc", "--noEmit"]);
+  if (chosen("lint")) await check("linter", ["node_modules/@biomejs/biome/bin/biome", "ci", "--colors=off"]);
   if (chosen("unit")) await jest("unit and component tests", [`--maxWorkers=${Math.ceil(workers / 2)}`]);
   if (chosen("phones")) await phones();
 }

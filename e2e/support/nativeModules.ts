@@ -11,7 +11,7 @@ const withConstants = (constants: object, members?: Members) => ({ getConstants:
 const anything = (members: Members, answer = {}) =>
   new Proxy(members, { get: (known, name: string) => (name in known ? known[name] : () => ({ ...answer })) });
 
-/** By this the animations' library tells objects of the native side from those of the script. */
+/** The animations' library copies what it is given. With this mark it hands an object of the native side on as it is. */
 export const nativeMark = { REANIMATED_MAGIC_KEY: true };
 
 /** Texts by name. Nothing outlives the phone. */
@@ -51,7 +51,7 @@ export function nativeModules(os: "android" | "ios", global: Record<string, unkn
       cancelIdleCallback: clearTimeout,
     },
     PlatformConstants: withConstants({
-      reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+      reactNativeVersion: { major: 0, minor: 86, patch: 3 },
       ...(os === "android" ? { Version: 35, Release: "15" } : { osVersion: "18.0", interfaceIdiom: "phone" }),
     }),
     SourceCode: withConstants({ scriptURL: "file:///app/main.jsbundle" }),

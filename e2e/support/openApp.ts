@@ -53,7 +53,7 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
     app = running ? { port: Number(new URL(running).port), close() {} } : await serveApp(build);
     services = await listen(backend);
     browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
+      executablePath: process.env.CHROMIUM,
       args: [
         // The build expects the services at their usual address. Here each file of journeys has its own.
         `--host-resolver-rules=MAP localhost:8090 127.0.0.1:${services.port}`,
@@ -100,6 +100,8 @@ export function useApp(build = process.env.APP_BUILD ?? "dist", browserArguments
           hasTouch: true,
           isMobile: true,
           locale: "es-ES",
+          // On Windows the browser would not go by the variable TZ, as the services here do.
+          timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
         });
         device.setDefaultTimeout(LIMIT_MS);
         // On a machine without a network Chromium tells the app that it is offline, though the services run right here.

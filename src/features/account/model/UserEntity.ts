@@ -41,9 +41,9 @@ export interface UserAddress {
 }
 
 /**
- * The club member. A new field also goes into the `parse…` functions, here and in `data/`: they read the member from
- * both services, send changes to both, and store the record. If one lacks it, a change can look saved that was never
- * sent.
+ * The club member. A new field also goes into the `parse…` functions, beside this file and in `data/`: they read the
+ * member from both services, send changes to both, and store the record. If one lacks it, a change can look saved that
+ * was never sent.
  */
 export interface UserEntity {
   idSocio: string;

@@ -97,6 +97,13 @@ describe("an order", () => {
     jest.useRealTimers();
   }
 
+  /**
+   * After a confirmation the app looks whether the order was placed twice, and asks for its details once more. If a test
+   * ended before that, the app would try again during a later one, and take the answer that is meant for that one.
+   */
+  const endOfCheck = (times: number) =>
+    waitFor(() => expect(backend.callsTo(`${ORDERS}/{id}`).filter(({ status }) => status === 200)).toHaveLength(times));
+
   /** The app is closed while the member pays at the bank: when it starts anew, nothing waits for the page any more. */
   async function payInClosedApp() {
     await choosePayment("new");
@@ -342,9 +349,7 @@ describe("an order", () => {
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
     for (const other of others) other.letGo();
     await placing;
-    // The app then looks whether the order was placed twice. If the test ended before that, it would try again during a
-    // later one, and take the answer that is meant for that one.
-    await waitFor(() => expect(backend.callsTo(`${ORDERS}/{id}`)).toMatchObject([{ status: 200 }]));
+    await endOfCheck(1);
   });
 
   it.each<[string, number[], object[], Failure]>([
@@ -563,6 +568,7 @@ describe("an order", () => {
     giveCode("20977350");
     await asUserHearOfUnfinishedOrder();
     expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+    await endOfCheck(2);
   });
 
   it("leaves an empty cart, even if the store fails to empty it at first", async () => {
