@@ -1,5 +1,3 @@
-// Expo runs this file as it stands on Node 20: keep it free of type annotations.
-
 const backend = process.env.DEV_BACKEND_URL || "http://localhost:8090";
 const pages = `${backend}/outside/pages`;
 

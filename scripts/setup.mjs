@@ -17,8 +17,9 @@ export function stop(message) {
 
 /** Installs the packages if they are missing, or if the lock file has changed since the last installation. */
 export function ensurePackages() {
-  const [major, minor] = process.versions.node.split(".").map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) stop(`Node.js 20.19 or later is needed; this is ${process.version}.`);
+  // Expo's tools load ES modules by `require`, which Node can from 20.19 and 22.12 on.
+  if (!process.features.require_module)
+    stop(`Node.js 20.19, or 22.12 or later, is needed; this is ${process.version}.`);
 
   const stamp = join(root, "node_modules", ".installed-lock");
   const lock = createHash("sha256")
