@@ -83,7 +83,7 @@ export const catalogDatasource = {
   /** Gives a savings bundle. */
   async getPromotionInfo(id: Id): Promise<PromotionLoteInfo> {
     const products = await new TaskTolGetPromotionIdInfo()
-      .makeSimplyCall({ promotionId: id })
+      .makeCallForAnyone({ promotionId: id })
       .catch(() => Promise.reject());
     const bundle = getLoteFromTolProduct(products[0]).find(({ promotionId }) => String(promotionId) === String(id));
     if (!bundle) throw NO_DATA;
@@ -97,13 +97,13 @@ export const catalogDatasource = {
   /** Gives products that go with another one. `productId` is that product's code. */
   async getAffinityProductsByCode({ productId, ...query }: Delivery & { productId: string; modeAp: boolean }) {
     const request = { productCode: productId, loadCoupons: true as const, ...query };
-    return toPage(await new TaskTolPostProductAffinitiesList().makeSimplyCall(request));
+    return toPage(await new TaskTolPostProductAffinitiesList().makeCallForAnyone(request));
   },
 
   /** Gives products to take in place of another one. */
   async getProductAlternatives({ isApMode, ...query }: Delivery & { productCode: string; isApMode: boolean }) {
     const request = { modeAp: isApMode, loadCoupons: true as const, ...query };
-    return toPage(await new TaskTolGetProductAlternatives().makeSimplyCall(request));
+    return toPage(await new TaskTolGetProductAlternatives().makeCallForAnyone(request));
   },
 
   /** Chooses the products whose discount goes into the member's Riviro Deduv. */

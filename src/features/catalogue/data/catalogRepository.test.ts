@@ -9,6 +9,9 @@ import { catalogRepository } from "./catalogRepository";
 
 const LIST = "GET /V1.0/catalog/product";
 const SEARCH = "GET /V1.0/catalog/searcher/products";
+const BUNDLE = "GET /V1.0/catalog/product/bundle";
+
+const TOKEN_REFUSED = { status: 403, errorType: "TOKEN" };
 
 describe("the catalogue", () => {
   const backend = useDevBackend();
@@ -46,7 +49,7 @@ describe("the catalogue", () => {
   });
 
   it("is asked again for the same products after the store has refused the token", async () => {
-    backend.failNext(LIST, { status: 403, errorType: "TOKEN" });
+    backend.failNext(LIST, TOKEN_REFUSED);
     await catalogRepository.getProductList({ category: "", purchasedProducts: true });
     expect(backend.callsTo(LIST)).toHaveLength(2);
     expect(lastQuery()).toEqual({ purchasedProducts: "true" });
@@ -55,7 +58,7 @@ describe("the catalogue", () => {
   it("gives landings without waiting for the store's login, and after the store has refused the token", async () => {
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toMatchObject({ landingCode: { key: "n" } });
     expect(backend.callsTo("GET /V2.0/shopping/cart")).toEqual([]);
-    backend.failNext("GET /V1.0/landing/n", { status: 403, errorType: "TOKEN" });
+    backend.failNext("GET /V1.0/landing/n", TOKEN_REFUSED);
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toBeTruthy();
   });
 
@@ -86,8 +89,9 @@ describe("the catalogue", () => {
     expect(lastQuery()).toMatchObject({ filters: "q:pan & agua;", showRecommendations: "false" });
   });
 
-  it("gives a bundle with its products, also for an id given as text", async () => {
+  it("gives a bundle with its products, also for an id given as text, and after the store has refused the token", async () => {
     const { promotionId, products, es } = shopPromotions.find(({ way }) => way === "bundle") ?? shopPromotions[0];
+    backend.failNext(BUNDLE, TOKEN_REFUSED);
     const bundle = await catalogRepository.getPromotionInfo(String(promotionId));
     expect(bundle.products.map(({ code }) => code)).toEqual(products);
     expect(bundle.title).toBe(es);
@@ -98,7 +102,7 @@ describe("the catalogue", () => {
     const offers = [{ id: 1, promotionId: 7, applicationTargetType: 11, from: "20270101", to: "20270131" }];
     const bread = { id: 1, productData: { name: "Pan" }, offers };
     const groups = [{ products: [{ product: bread }, {}] }, { products: [{ product: { id: 2 } }] }];
-    backend.failNext("GET /V1.0/catalog/product/bundle", { status: 200, body: { groups } });
+    backend.failNext(BUNDLE, { status: 200, body: { groups } });
     await expect(catalogRepository.getPromotionInfo(7)).resolves.toMatchObject({ products: [bread] });
     const products = [null, { id: 2 }, bread];
     backend.failNext("GET /V1.0/carousel/state/VALIDAR_TUS_MAS_COMPRADOS", { status: 200, body: { products } });
@@ -108,7 +112,7 @@ describe("the catalogue", () => {
   const noBundle = { groups: [{ products: [] }] };
   it.each([
     ["a landing without products", "GET /V1.0/landing/n", { code: "n", name: "N", attributes: [] }, "NO_DATA"],
-    ["a bundle without products", "GET /V1.0/catalog/product/bundle", noBundle, "NO_DATA"],
+    ["a bundle without products", BUNDLE, noBundle, "NO_DATA"],
   ])("rejects %s", async (_, call, body, reason) => {
     backend.failNext(call, { status: 200, body });
     const { getNewsProductsLandingInfo, getPromotionInfo } = catalogRepository;
@@ -124,8 +128,10 @@ describe("the catalogue", () => {
     await expect(catalogRepository.getUserProductsSuggested()).rejects.toBe("GENERIC_ERROR");
   });
 
-  it("finds products like another one", async () => {
+  it("finds products like another one, also after the store has refused the token", async () => {
     const [{ code }] = (await catalogRepository.getProductList({})).data;
+    backend.failNext("GET /V1.0/carousel/state/PRODUCT_DETAIL_RIGHT", TOKEN_REFUSED);
+    backend.failNext("GET /V1.0/carousel/state/PRODUCT_SUBSTITUTION", TOKEN_REFUSED);
     const delivery = { shippingMethod: "D", shippingZoneId: 1323, offset: 0 };
     const related = await catalogRepository.getAffinityProductsByCode({ productId: code, modeAp: false, ...delivery });
     const others = await catalogRepository.getProductAlternatives({ productCode: code, isApMode: true, ...delivery });

@@ -57,7 +57,7 @@ const tolProductsService = {
 
   /** Gives searches that begin like the typed text. */
   getSearchRecommendations: async (text: string): Promise<SearchRecommendation[]> =>
-    text ? new TaskGetSearchRecommendations().makeSimplyCall({ text }) : [],
+    text ? new TaskGetSearchRecommendations().makeCallForAnyone({ text }) : [],
 };
 
 export const TOLProductsService = { getInstance: () => tolProductsService };

@@ -52,7 +52,7 @@ export function OBAddProductNotesModal({ route, navigation }: ScreenProps<"OBAdd
       scrolls
       isLoading={!product}
     >
-      {product && <ProductNotes product={product} onSaved={close} />}
+      {product && <ProductNotes key={product.id} product={product} onSaved={close} />}
     </Screen>
   );
 }

@@ -112,6 +112,17 @@ describe("the cart's screen", () => {
     expect([isRouteActive("ShoppingCarScreen"), lines()]).toEqual([true, []]);
   });
 
+  it("does not take the note of one product for that of the next", async () => {
+    await open("Costillas de cerdo");
+    const load = (name: string) => new TaskGetProductById().makeCallWithTokenControl({ id: ownProduct(name).id });
+    const [ribs, ham] = await Promise.all(["Costillas de cerdo", "Jamón cocido extra en lonchas"].map(load));
+    act(() => navigate("OBAddProductNotesModal", { product: ribs }));
+    await user.type(await screen.findByLabelText("¿Cómo quieres que te lo preparemos?"), "En tiras");
+    // As from the detail of a product that a link has opened above the note.
+    act(() => navigate("OBAddProductNotesModal", { product: ham }));
+    expect(screen.getByLabelText("¿Cómo quieres que te lo preparemos?")).toHaveDisplayValue("");
+  });
+
   it.each([undefined, { productId: 1 }])("closes the note when its product cannot be found", async (params) => {
     await open();
     act(() => navigate("OBAddProductNotesModal", params));

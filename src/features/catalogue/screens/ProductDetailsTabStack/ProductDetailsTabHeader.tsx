@@ -35,7 +35,7 @@ export function ProductDetailsTabHeader({ offer, tolProduct }: Props) {
 }
 
 const getCode = async (product: ProductOrId) =>
-  typeof product === "object" ? product.code : (await new TaskGetProductById().makeSimplyCall({ id: product })).code;
+  typeof product === "object" ? product.code : (await new TaskGetProductById().makeCallForAnyone({ id: product })).code;
 
 /** Sends the address of a product to whom the member chooses. */
 export function ShareProductButton({ product, style }: { product?: ProductOrId; style?: StyleProp<ViewStyle> }) {
