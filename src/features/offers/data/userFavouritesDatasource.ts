@@ -38,7 +38,7 @@ function toOffer(offer: FavouriteOfferV2): FavouriteOffer[] {
 export const userFavouritesDatasource = {
   /** `document` is the number of the member's identity document. */
   async getFavourites(document: string) {
-    const { data = [] } = await new TaskGetAppMisFavoritos().executeAsPromise();
-    return joinFavourites(data.flatMap(toOffer), document);
+    const { data } = await new TaskGetAppMisFavoritos().executeAsPromise();
+    return joinFavourites(data?.flatMap(toOffer) ?? [], document);
   },
 };

@@ -10,7 +10,7 @@ const UNKNOWN_REASON = 5;
 
 const dayOf = (text: string) => dayjs(text, DateFormats.YYYYMMDD);
 
-const wholeText = ({ es = "", va = "" }: Partial<BilingualText> = {}) => ({ es, va });
+const wholeText = (text?: Partial<BilingualText> | null) => ({ es: text?.es ?? "", va: text?.va ?? "" });
 
 function toOffer(offer: FavouriteOfferV1): FavouriteOffer[] {
   if (!offer.referencia) return [];

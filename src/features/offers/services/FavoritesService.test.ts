@@ -133,6 +133,13 @@ describe("the choice of favourites", () => {
     expect(period()).toEqual(held);
   });
 
+  it("is open to a member who has chosen nothing yet", async () => {
+    await startSession(backend, { onNewService: true });
+    backend.failNext("GET /rest/app/seleccion-favoritos", { status: 200, body: { data: null } });
+    expect(await FavoritesService.getFavoriteProductsAvailableList()).not.toHaveLength(0);
+    expect(chosenIds()).toEqual([]);
+  });
+
   it("gives an empty list when the chain has no products to choose from", async () => {
     await startSession(backend, { onNewService: true });
     backend.failNext(PRODUCTS, { status: 404 });

@@ -27,8 +27,8 @@ async function getPeriodOfSales(day: Dayjs) {
 }
 
 async function getProductsChosenIn(month: Dayjs) {
-  const { data = [] } = await new TaskGetAppSeleccionFavoritos(dayText(month.startOf("month"))).executeAsPromise();
-  return data.map((choice) => choice.seleccion_favoritos_articulo_tienda);
+  const { data } = await new TaskGetAppSeleccionFavoritos(dayText(month.startOf("month"))).executeAsPromise();
+  return data?.map((choice) => choice.seleccion_favoritos_articulo_tienda) ?? [];
 }
 
 /** The fields by which adding and removing name the period and the product. */

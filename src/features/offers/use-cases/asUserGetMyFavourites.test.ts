@@ -25,12 +25,14 @@ const SERVICES = [
             referencia: "5",
             numero_oferta_misfavoritos: 1,
             tipo_descuento: kind,
+            articulo: null,
             articulos_lote: [{ articulos: bundle }],
           },
           { numero_oferta_misfavoritos: 2, tipo_descuento: "%" },
         ],
       },
     }),
+    none: { data: { ofertas: null } },
     ofUnknownKind: ["FIXED"],
     withoutStore: [{ id: undefined, priceData: undefined }],
   },
@@ -52,6 +54,7 @@ const SERVICES = [
         },
       ],
     }),
+    none: { data: null },
     ofUnknownKind: [],
     withoutStore: [],
   },
@@ -76,6 +79,11 @@ describe.each(SERVICES)("favourites offers at the $service member service", ({ o
       segmentation: { title: "tu selección", imageType: "IC_HEART_WHITE_STROKE" },
       products: [{ id: known.product.id, priceData: { prices: expect.any(Array) } }],
     });
+  });
+
+  it("are none for a member to whom the service gives null", async () => {
+    backend.failNext(call, { status: 200, body: expected.none });
+    expect(await asUserGetMyFavourites()).toEqual({});
   });
 
   it("keep the quantity steps of a bundle's only product that is sold online", async () => {
