@@ -138,5 +138,9 @@ describe("a banner", () => {
     await add("none");
     expect(opened()).toEqual([["ErrorDialogModal", expect.anything()]]);
     expect(added()).toHaveLength(1);
+
+    jest.clearAllMocks();
+    await BannersService.addShopProducts([{ product: horchata, quantity: 0 }]);
+    expect(opened()).toEqual([["ErrorDialogModal", expect.anything()]]);
   });
 });

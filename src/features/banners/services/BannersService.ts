@@ -110,9 +110,10 @@ const operations = {
         const found = await TOLProductsService.getInstance().getTolProductByCodes(codes);
         const lines = shopProducts.flatMap(({ product, quantity }) => {
           const match = found.find(({ code }) => code === String(product));
-          return match ? [{ id: match.id, quantity, remark: "" }] : [];
+          // Quantities are whole: less than one of a product adds nothing.
+          return match && quantity > 0 ? [{ id: match.id, quantity, remark: "" }] : [];
         });
-        if (!lines.length) throw new Error("The store has none of the products");
+        if (!lines.length) throw new Error("There is nothing to add");
         await asyncAddProducts(lines);
         DialogUtils.showDialog(TR(I18nConstants.TR_TUS_PRODUCTOS_HAN_SIDO_ANYADIDOS_AL_CARRITO));
       } catch {

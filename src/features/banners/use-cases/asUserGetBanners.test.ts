@@ -111,6 +111,13 @@ describe("banners", () => {
     expect(state().homeBanner).toEqual([]);
   });
 
+  it("are left alone, and not reported as seen again, when the device had stored the same ones", async () => {
+    const stored = JSON.parse(JSON.stringify(await bannersRepository.getHomeBanner()));
+    AppStore.dispatch(BannersSliceActions.setHomeBanner({ banner: stored }));
+    await asUserGetHomeBanners();
+    expect(state().homeBanner).toBe(stored);
+  });
+
   it.each<[string, Partial<BannerContentAnswer>, object]>([
     ["a category written as a text", { redirects: { category: "123" } }, { redirects: { category: "123" } }],
     ["no category written as a number", { redirects: { category: 123 } }, { redirects: { category: undefined } }],

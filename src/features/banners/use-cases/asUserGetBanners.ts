@@ -1,4 +1,3 @@
-import { isEqual } from "es-toolkit/predicate/isEqual";
 import { createLatestRequest } from "#/core/model/createLatestRequest";
 import { AppStore } from "#/core/state/AppStore";
 import { bannersRepository } from "../data/bannersRepository";
@@ -7,6 +6,10 @@ import { BannersSliceActions } from "../model/BannersReducer";
 
 type Places = ReturnType<typeof AppStore.getState>["BannersReducer"];
 type StoreBanners = (payload: { banner: BannerContentEntity[] }) => Parameters<typeof AppStore.dispatch>[0];
+
+/** Compared as texts: banners that come from the device have lost their fields without a value. */
+const areSame = (one: BannerContentEntity[], other: BannerContentEntity[]) =>
+  JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * Puts the banners of one place into the state. Only the answer to the latest request counts. Banners that have not
@@ -17,7 +20,7 @@ function keepIn(place: keyof Places, store: StoreBanners) {
   return async (asked: Promise<BannerContentEntity[]>) => {
     const isLatest = latest.ask();
     const banner = await asked;
-    const isShown = isEqual(AppStore.getState().BannersReducer[place], banner);
+    const isShown = areSame(AppStore.getState().BannersReducer[place], banner);
     if (isLatest() && !isShown) AppStore.dispatch(store({ banner }));
     return banner;
   };
