@@ -20,7 +20,8 @@ const HOURS_INDENT = "\n     ";
 
 /** Writes the opening hours of the seven days from today on, a line for each. */
 function transformDirection(shop: ServicesShop): string {
-  const { field_centro_horario_esp_abierto: openDays = [], field_centro_horario_esp_cerrado: closedDays = [] } = shop;
+  const openDays = shop.field_centro_horario_esp_abierto ?? [];
+  const closedDays = shop.field_centro_horario_esp_cerrado ?? [];
   const today = dayjs();
   const lines = WEEKDAYS.map((_, daysAhead) => {
     const day = today.add(daysAhead, "day");
@@ -35,8 +36,8 @@ function transformDirection(shop: ServicesShop): string {
 }
 
 function toStoreInfo(shop: ServicesShop): StoreInfo {
-  const { field_servicios_centro: services = [], field_coordenadas: place } = shop;
-  const flag = (service: EStoreServices) => (services.includes(service) ? "1" : "0");
+  const { field_servicios_centro: services, field_coordenadas: place } = shop;
+  const flag = (service: EStoreServices) => (services?.includes(service) ? "1" : "0");
   const hours = transformDirection(shop);
   return {
     id: shop.field_codigo_centro,

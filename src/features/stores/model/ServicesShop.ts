@@ -14,7 +14,7 @@ export interface ServicesShop {
   field_id_poblacion_centro: string;
   field_id_provincia_centro: string;
   field_id_ensena_centro: string;
-  field_telefono: string;
+  field_telefono?: string | null;
   field_ip_tienda: string;
   field_notificacion_centro: string;
   field_servicios_centro?: EStoreServices[];

@@ -20,7 +20,7 @@ export interface StoreInfo {
   horario: string;
   /** The same in Valencian. */
   horario_v: string;
-  telefono: string;
+  telefono?: string | null;
   parking: Flag;
   minusvalidos: Flag;
   /** The store delivers what is bought in it. */

@@ -41,6 +41,11 @@ describe("turns at the counters", () => {
     expect(await heldTurns()).toMatchObject([{ CategoryId: "PES", device: "earlier" }]);
   });
 
+  it("are none if the service gives null for them", async () => {
+    backend.failNext("GET /TicketInfo/{device}", { status: 200, body: { resp_status: 1, ticket_info: null } });
+    expect(await heldTurns()).toEqual([]);
+  });
+
   it("count as taken or given back only when the service says so", async () => {
     backend.failNext("GET /IssueTicket/{fields}", { status: 200, body: { resp_status: 0 } });
     await expect(take()).rejects.toBeUndefined();

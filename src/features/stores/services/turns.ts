@@ -37,9 +37,9 @@ export async function loadTickets(): Promise<Map<string, TurnTicket[]>> {
     }),
   );
   const held = new Map<string, TurnTicket[]>();
-  for (const [index, { resp_status, ticket_info = [] }] of answers.entries()) {
+  for (const [index, { resp_status, ticket_info }] of answers.entries()) {
     const device = ids[index];
-    const tickets = ticket_info.map((ticket) => ({ ...ticket, device }));
+    const tickets = (ticket_info ?? []).map((ticket) => ({ ...ticket, device }));
     if (resp_status === 1) held.set(device, tickets);
   }
   await keepIds(ids.filter((id) => held.get(id)?.length ?? kept.includes(id)));

@@ -67,3 +67,15 @@ it("writes the opening hours of seven days from today on, where a closing goes b
   ]);
   expect([horario_v, coordx]).toEqual([horario, ""]);
 });
+
+it("reads a store whose special days and services are null", () => {
+  const shop = {
+    field_centro_horario_lunes: "9:00 - 21:30",
+    field_centro_horario_esp_abierto: null,
+    field_centro_horario_esp_cerrado: null,
+    field_servicios_centro: null,
+  } as unknown as ServicesShop;
+  const [{ horario, parking }] = newStoreListToOldStoreList([shop]).data.tiendas;
+  expect(horario).toContain("Lunes: 9:00 - 21:30");
+  expect(parking).toBe("0");
+});

@@ -13,7 +13,7 @@ import { ListDetailsScreen } from "./ListDetailsScreen";
 const Page = () => null;
 const { MY_SHOPPING_LISTS_SCREEN } = EScreenConstants;
 
-describe("an open list on a slow connection", () => {
+describe("an open list", () => {
   const backend = useDevBackend();
   const user = userEvent.setup();
 
@@ -28,6 +28,14 @@ describe("an open list on a slow connection", () => {
     expect(screen.getByRole("button", whileLoading)).toBeOnTheScreen();
     await act(letGo);
     await waitFor(() => expect(screen.queryByRole("button", whileLoading)).toBeNull());
+  });
+
+  it("can be added to the cart when another device has put its first product on it", async () => {
+    await startSession(backend);
+    const [list] = await TolListUtils.getInstance().updateShoppingListFromServer();
+    renderRoutes({ Home: Page, ListDetailsScreen });
+    act(() => navigate(EScreenConstants.LIST_DETAILS_SCREEN, { list: { ...list, products: [] } }));
+    await screen.findByRole("button", { name: "Añadir" });
   });
 
   it("does not navigate after its deletion when the user has left it already", async () => {

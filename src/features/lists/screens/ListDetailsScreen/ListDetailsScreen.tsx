@@ -60,7 +60,10 @@ export function ListDetailsScreen({ route, navigation }: ScreenProps<"ListDetail
             contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + 80 }}
           />
         </View>
-        <FloatingAddButton onPress={controller.searchProducts} />
+        <FloatingAddButton
+          onPress={controller.searchProducts}
+          accessibilityLabel={TR(I18nConstants.TR_ANYADIR_PRODUCTOS)}
+        />
       </Screen>
       <LoadingView isShow={isRemoving} />
     </GestureHandlerRootView>

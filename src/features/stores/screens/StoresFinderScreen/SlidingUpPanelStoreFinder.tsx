@@ -147,14 +147,16 @@ function StoreDetails({ store, isOpen, endSpace }: { store: StoreInfo; isOpen: b
     >
       <DetailRow icon={AppImages.IC_GREY_PIN} text={direccion} />
       <DetailRow icon={AppImages.IC_GREY_CLOCK} text={isValencian ? horario_v : horario} />
-      <Touchable
-        onPress={() => tryToDialPhone(telefono)}
-        accessibilityRole="link"
-        tabIndex={isOpen ? 0 : -1}
-        hitSlop={{ top: 12, bottom: 12 }}
-      >
-        <DetailRow icon={AppImages.IC_GREY_PHONE} text={telefono} />
-      </Touchable>
+      {!!telefono && (
+        <Touchable
+          onPress={() => tryToDialPhone(telefono)}
+          accessibilityRole="link"
+          tabIndex={isOpen ? 0 : -1}
+          hitSlop={{ top: 12, bottom: 12 }}
+        >
+          <DetailRow icon={AppImages.IC_GREY_PHONE} text={telefono} />
+        </Touchable>
+      )}
       {parking !== "0" && <DetailRow icon={AppImages.IC_GREY_PARKING} text={TR(I18nConstants.TR_PARKING)} />}
     </ScrollView>
   );
