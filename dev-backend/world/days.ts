@@ -1,6 +1,4 @@
 import dayjs from "dayjs";
-import "dayjs/locale/ca";
-import "dayjs/locale/es";
 
 /** The day so many days from today, at midnight. */
 export const dayFromToday = (days: number) => dayjs().startOf("day").add(days, "day");

@@ -43,6 +43,7 @@ export const selectableProducts = sections.flatMap(({ id }) =>
  */
 export function periodOfSales(month: ReturnType<typeof monthFromNow>) {
   const selection = month.subtract(2, "month");
+  const nameIn = (language: string) => month.toDate().toLocaleDateString(language, { month: "long" });
   return {
     id: Number(month.format("YYYYMM")),
     selectionFrom: selection.format("YYYY-MM-DD"),
@@ -50,7 +51,7 @@ export function periodOfSales(month: ReturnType<typeof monthFromNow>) {
     selectionTo: selection.add(1, "month").format("YYYY-MM-DD"),
     salesFrom: month.format("YYYY-MM-DD"),
     salesTo: month.endOf("month").format("YYYY-MM-DD"),
-    name: { es: month.locale("es").format("MMMM"), ca: month.locale("ca").format("MMMM").toLowerCase() },
+    name: { es: nameIn("es"), ca: nameIn("ca") },
   };
 }
 

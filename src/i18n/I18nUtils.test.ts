@@ -44,9 +44,10 @@ it("shows a missing Valencian text in Spanish, and an empty text as its key", ()
 it("switches texts, dates, state and native side together", () => {
   const state = jest.fn();
   connectLanguageToState(state);
+  const day = dayjs("2027-04-09");
   I18nUtils.setLocale("va");
   expect(I18nUtils.isValenciano()).toBe(true);
-  expect(dayjs("2027-04-09").format("dddd D [de] MMMM")).toBe("divendres 9 d’abril");
+  expect(day.format("dddd D [de] MMMM")).toBe("divendres 9 d’abril");
   expect(state).toHaveBeenCalledWith("ca");
   expect(mockNativeCopy).toHaveBeenLastCalledWith("ca");
 });

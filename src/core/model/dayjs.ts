@@ -5,12 +5,16 @@ import customParseFormat from "dayjs/plugin/customParseFormat";
 import duration from "dayjs/plugin/duration";
 import utc from "dayjs/plugin/utc";
 
-/** Catalan says "9 d’abril", where a pattern can only say "9 de abril". */
-const catalanElision: PluginFunc = (_options, { prototype }) => {
+/**
+ * Writes every date in the app's language. By itself a date keeps the language in which it was made, and the state holds
+ * dates from before a change. Catalan says "9 d’abril", where a pattern can only say "9 de abril".
+ */
+const appLanguage: PluginFunc = (_options, { prototype }) => {
   const { format } = prototype;
   prototype.format = function (this: Dayjs, pattern) {
-    const text = format.call(this, pattern);
-    return this.locale() === "ca" ? text.replace(/\bde (?=[ao])/g, "d’") : text;
+    const language = dayjs.locale();
+    const text = format.call(this.locale(language), pattern);
+    return language === "ca" ? text.replace(/\bde (?=[ao])/g, "d’") : text;
   };
 };
 
@@ -19,7 +23,7 @@ const lowerCase = (names: unknown) => (names as string[]).map((name) => name.toL
 dayjs.extend(customParseFormat);
 dayjs.extend(duration);
 dayjs.extend(utc);
-dayjs.extend(catalanElision);
+dayjs.extend(appLanguage);
 dayjs.locale(
   {
     ...ca,
