@@ -13,7 +13,7 @@ import {
   TaskTolGetPromotionIdInfo,
   TaskTolPostProductAffinitiesList,
 } from "../api/productCalls";
-import { getFilterCodeByLandingFilter, type LandingCode } from "../model/LandingCode";
+import { getFilterCodeByLandingFilter, type Landing, type LandingCode } from "../model/LandingCode";
 import type { ProductListAnswer } from "../model/ProductListAnswer";
 import type { ProductFilterValue, ProductListFilters } from "../model/ProductListFilters";
 import type { ProductListPage } from "../model/ProductListPage";
@@ -46,6 +46,19 @@ interface Delivery {
   offset: number;
 }
 
+const readLanding = (landing?: Landing) => getFilterCodeByLandingFilter(landing) ?? Promise.reject(NO_DATA);
+
+/** For lists that have a title of their own: they do not wait for the store's login, unless the store asks for one. */
+async function getLandingFilters(code: string): Promise<LandingCode> {
+  const task = new TaskGetLandingFilterValue();
+  const landing = await task.makeSimplyCall({ code }).catch((failure) => {
+    // Without any answer from the store, a second call would only take as long again.
+    if (!parseStoreError(failure)) throw failure;
+    return task.makeCallWithTokenControl({ code });
+  });
+  return readLanding(landing);
+}
+
 /** The online store's catalogue. */
 export const catalogDatasource = {
   async getProductList(selection: ProductListFilters): Promise<ProductListPage> {
@@ -65,20 +78,13 @@ export const catalogDatasource = {
     return toPage(await new TaskTolGetProduct().makeCallForAnyone(query));
   },
 
-  async getLandingInfoById(code: string): Promise<LandingCode> {
-    const task = new TaskGetLandingFilterValue();
-    // Landings are open to everybody: they do not wait for the store's login, unless the store asks for one.
-    const landing = await task.makeSimplyCall({ code }).catch((failure) => {
-      // Without any answer from the store, a second call would only take as long again.
-      if (!parseStoreError(failure)) throw failure;
-      return task.makeCallWithTokenControl({ code });
-    });
-    return getFilterCodeByLandingFilter(landing) ?? Promise.reject(NO_DATA);
-  },
+  /** The landing's name is in the member's language, which the store knows only after its login. */
+  getLandingInfoById: async (code: string): Promise<LandingCode> =>
+    readLanding(await new TaskGetLandingFilterValue().makeCallForAnyone({ code })),
 
-  getNewsProductsLandingInfo: () => catalogDatasource.getLandingInfoById("n"),
-  getDiscountsLandingInfo: () => catalogDatasource.getLandingInfoById("f"),
-  getOurBrandsProductsLandingInfo: () => catalogDatasource.getLandingInfoById("MMPP"),
+  getNewsProductsLandingInfo: () => getLandingFilters("n"),
+  getDiscountsLandingInfo: () => getLandingFilters("f"),
+  getOurBrandsProductsLandingInfo: () => getLandingFilters("MMPP"),
 
   /** Gives a savings bundle. */
   async getPromotionInfo(id: Id): Promise<PromotionLoteInfo> {

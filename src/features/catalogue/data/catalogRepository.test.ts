@@ -1,6 +1,7 @@
 import { AnalyticsUtils } from "#/core/analytics/AnalyticsUtils";
 import { EmpathyQueryAnalytics } from "#/core/analytics/EmpathyQueryAnalytics";
 import { startSession } from "#/core/requests/testing/startSession";
+import { I18nUtils } from "#/i18n/I18nUtils";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { shopPromotions } from "../../../../dev-backend/world/shopData";
 import { TaskTolGetProduct } from "../api/productCalls";
@@ -16,7 +17,10 @@ const TOKEN_REFUSED = { status: 403, errorType: "TOKEN" };
 describe("the catalogue", () => {
   const backend = useDevBackend();
   beforeEach(() => startSession(backend));
-  afterEach(() => jest.useRealTimers());
+  afterEach(() => {
+    jest.useRealTimers();
+    I18nUtils.setLocale("es");
+  });
 
   /** The parameters of the last call to the store, without those that every call has. */
   const lastQuery = (call = LIST) => {
@@ -60,6 +64,13 @@ describe("the catalogue", () => {
     expect(backend.callsTo("GET /V2.0/shopping/cart")).toEqual([]);
     backend.failNext("GET /V1.0/landing/n", TOKEN_REFUSED);
     await expect(catalogRepository.getNewsProductsLandingInfo()).resolves.toBeTruthy();
+  });
+
+  it("names a landing in the member's language, also right after the start", async () => {
+    I18nUtils.setLocale("ca");
+    await expect(catalogRepository.getLandingInfoById("f")).resolves.toMatchObject({
+      landingCode: { name: "Fullet d’ofertes" },
+    });
   });
 
   it("is not asked again for a landing that got no answer", async () => {

@@ -113,6 +113,12 @@ describe("in the shop", () => {
       backend.failNext(LIST, { status: 500 });
       await act(() => result.current.getInitials().then(undefined, () => {}));
       expect(result.current).toMatchObject({ hasFailed: true, isLoading: false });
+      // Not even while it is pulled down does it look like a list without products.
+      const { hasCome, letGo } = backend.holdNext(LIST, { status: 500 });
+      act(() => result.current.onRefresh());
+      await hasCome;
+      expect(result.current).toMatchObject({ hasFailed: true, isRefreshing: true });
+      await act(letGo);
       await act(
         async () => void AppStore.dispatch(TolUserDataReducerSliceActions.onChangeDefaultCPCode({ id: "1356" })),
       );

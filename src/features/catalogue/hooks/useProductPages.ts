@@ -77,6 +77,7 @@ export function useProductPages(
     totalCount,
     hasMore,
     filters: filters?.length ? filters : newest.current.filters,
+    hasFailed: false,
   });
 
   /** Loads the first page. The old products stay until it comes. Rejects with the failure. */
@@ -86,7 +87,9 @@ export function useProductPages(
     nextPage.current = undefined;
     if (newest.current.key !== wanted.current.key) newest.current = { ...EMPTY, key: wanted.current.key };
     const isEmpty = !newest.current.products.length;
-    show({ isLoading: isEmpty && !isPulled, isRefreshing: isPulled, isLoadingMore: false, hasFailed: false });
+    // Until the answer comes, a pulled list still says that it has failed, as it would look like one without products.
+    const hasFailed = isPulled && newest.current.hasFailed;
+    show({ isLoading: isEmpty && !isPulled, isRefreshing: isPulled, isLoadingMore: false, hasFailed });
     try {
       const page = await findFirst(0);
       if (isLatest()) show({ ...contentOf(page), products: page.products, isLoading: false, isRefreshing: false });
