@@ -1,4 +1,5 @@
 import type { Id } from "#/core/model/Id";
+import { parseStoreError } from "#/core/requests/TolServiceError";
 import { AppStore } from "#/core/state/AppStore";
 import { ShoppingCarReducerSliceActions } from "#/features/cart/model/ShoppingCarReducer";
 import { TaskTolDeleteUserCard } from "../api/paymentCalls";
@@ -8,7 +9,12 @@ const { onChangeBuyType, onChangeCreditCard } = ShoppingCarReducerSliceActions;
 /** The cards that the member keeps at the online store. */
 const service = {
   async removeCard(cardId: Id) {
-    await new TaskTolDeleteUserCard(cardId).executeAsPromise();
+    try {
+      await new TaskTolDeleteUserCard(cardId).executeAsPromise();
+    } catch (failure) {
+      // "Not found" is no failure: the answer to an earlier try may have got lost.
+      if (parseStoreError(failure)?.meta.code !== 404) throw failure;
+    }
   },
 };
 
