@@ -14,9 +14,15 @@ type ScheduleParams = {
   request: { dateFrom: string; dateTo: string; showBankHoliday: boolean; bookingEnabled?: boolean };
 };
 
-/** Loads the days and hours at which the online store delivers. */
+type ScheduleAnswer = (Omit<DeliveryScheduleDay, "slots"> & Partial<DeliveryScheduleDay>)[];
+
+/** Loads the days and hours at which the online store delivers. A day without deliveries may come without slots. */
 export const TaskTOLGetTimezone = storeCall(({ shippingZoneId, zoneId, request }: ScheduleParams) => ({
-  ...get<DeliveryScheduleDay[]>(ApiUrls.URL_TOL_SHIPPING_METHOD_TIMEZONE(shippingZoneId ?? "D"), request),
+  ...get(
+    ApiUrls.URL_TOL_SHIPPING_METHOD_TIMEZONE(shippingZoneId ?? "D"),
+    request,
+    (days: ScheduleAnswer = []): DeliveryScheduleDay[] => days.map(({ slots = [], ...day }) => ({ ...day, slots })),
+  ),
   headers: zoneId === undefined ? undefined : { "X-TOL-ZONE": String(zoneId) },
 }));
 

@@ -44,6 +44,12 @@ describe("delivery slots", () => {
     expect(other.query.get("bookingEnabled")).toBe("true");
   });
 
+  it("may be missing on a day without deliveries", async () => {
+    const day = "2027-03-14T00:00:00.000Z";
+    backend.failNext(SCHEDULE, { status: 200, body: [{ day, slots: null }] });
+    expect(await asUserGetDeliverySchedules()).toEqual([{ day, slots: [] }]);
+  });
+
   it("are held for an hour once booked", async () => {
     const slot = await findSlot();
     await asUserBookingSomeScheduleHour(slot);

@@ -104,7 +104,13 @@ export function useAddAddressScreenController({ route, navigation }: ScreenProps
   const isPlaceKnown = found.postalCode === fields.postalCode;
 
   const checkPrefilled = useEffectEvent(() => void checkPostalCode());
-  useEffect(() => checkPrefilled(), []);
+  useEffect(() => {
+    checkPrefilled();
+    // Closing the form also leaves the field: no dialog about its postal code may follow.
+    return () => {
+      lookUp.current = undefined;
+    };
+  }, []);
 
   async function add(complete: AddressFields, countryCode: number) {
     try {
