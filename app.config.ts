@@ -161,7 +161,7 @@ const servicePlugins = [
       iPhoneDeploymentTarget: "16.4",
       smallIcons: ["./src/res/app/notification.png"],
       smallIconAccentColor: "#FFF8951D",
-      // Its code for the location could ask for it at all times, for which Apple's store wants a reason.
+      // Its code could also ask for the location in the background, for which Apple's store wants a reason.
       disableLocation: true,
     },
   ],

@@ -27,8 +27,8 @@ type Props = {
 
 /** The name of the open list, the way to the cart and the list's menu. */
 export function ListDetailsHeaderSection({ list, details, isLoading, addToCart, setIsRemoving, navigation }: Props) {
-  // The details also know what another device has added.
-  const hasProducts = list.products.length > 0 || !!details?.categories.length;
+  // The details also know what another device has added or removed.
+  const hasProducts = (details?.categories ?? list.products).length > 0;
   const menu = [
     hasProducts && MenuRowShareList(list, details, undefined, () => LISTAS.COMPARTIR_LISTA_DESDE_DETALLES.eventTrack()),
     MenuRowRemoveShoppingList(

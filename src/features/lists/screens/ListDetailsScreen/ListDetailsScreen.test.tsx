@@ -38,6 +38,16 @@ describe("an open list", () => {
     await screen.findByRole("button", { name: "Añadir" });
   });
 
+  it("cannot be added to the cart when another device has emptied it", async () => {
+    await startSession(backend);
+    const [list] = await TolListUtils.getInstance().updateShoppingListFromServer();
+    renderRoutes({ Home: Page, ListDetailsScreen });
+    backend.failNext("GET /V1.0/shoppinglist/{id}", { status: 200, body: { id: list.id, name: list.name } });
+    act(() => navigate(EScreenConstants.LIST_DETAILS_SCREEN, { list }));
+    await screen.findByText("¡Añade artículos a tu lista!");
+    expect(screen.queryByRole("button", { name: "Añadir" })).toBeNull();
+  });
+
   it("does not navigate after its deletion when the user has left it already", async () => {
     jest.spyOn(View.prototype, "measureInWindow").mockImplementation((done) => done(300, 50, 35, 35));
     await startSession(backend);
