@@ -28,7 +28,7 @@ async function loadProduct({ product, productId }: { product?: CartProduct; prod
 
 /** Asks how the counter is to prepare a product. */
 export function OBAddProductNotesModal({ route, navigation }: ScreenProps<"OBAddProductNotesModal">) {
-  const { answer, isLoading } = useLoad(() => loadProduct(route.params));
+  const { answer, isLoading } = useLoad(() => loadProduct(route.params), route.params?.productId);
   const product = route.params?.product ?? answer;
   const isMissing = !product && !isLoading;
 

@@ -112,14 +112,18 @@ describe("the cart's screen", () => {
     expect([isRouteActive("ShoppingCarScreen"), lines()]).toEqual([true, []]);
   });
 
-  it("does not take the note of one product for that of the next", async () => {
+  it.each([
+    ["given whole", true],
+    ["given by its id", false],
+  ])("does not take the note of one product for that of the next, %s", async (_, isGiven) => {
     await open("Costillas de cerdo");
     const load = (name: string) => new TaskGetProductById().makeCallWithTokenControl({ id: ownProduct(name).id });
     const [ribs, ham] = await Promise.all(["Costillas de cerdo", "Jamón cocido extra en lonchas"].map(load));
     act(() => navigate("OBAddProductNotesModal", { product: ribs }));
     await user.type(await screen.findByLabelText("¿Cómo quieres que te lo preparemos?"), "En tiras");
     // As from the detail of a product that a link has opened above the note.
-    act(() => navigate("OBAddProductNotesModal", { product: ham }));
+    act(() => navigate("OBAddProductNotesModal", isGiven ? { product: ham } : { productId: ham.id }));
+    await screen.findByRole("header", { name: ham.productData.name });
     expect(screen.getByLabelText("¿Cómo quieres que te lo preparemos?")).toHaveDisplayValue("");
   });
 
