@@ -101,9 +101,8 @@ async function browser() {
   if (!chosen("journeys")) return;
   isBuilt &&= await exportApp("development build", ["web"], developmentBuild, "--dev");
   if (!isBuilt) return report("journeys", false, 0, "There is no browser build to walk through.");
-  const chromium = findOrInstallChromium();
-  if (!chromium) return report("journeys", false, 0, CHROMIUM_MISSING);
-  const env = { APP_BUILD: webBuild, DEVELOPMENT_BUILD: developmentBuild, CHROMIUM: chromium };
+  if (!findOrInstallChromium()) return report("journeys", false, 0, CHROMIUM_MISSING);
+  const env = { APP_BUILD: webBuild, DEVELOPMENT_BUILD: developmentBuild };
   await jest("journeys", ["--config", "e2e/jest.config.js", `--maxWorkers=${workers - 1}`], env);
 }
 
