@@ -13,22 +13,33 @@ function MockMap({ ref, onRegionChangeComplete, children }: MapProps) {
 }
 jest.mock("react-native-maps", () => ({ __esModule: true, default: MockMap }));
 
+const mapOf = (...longitudes: number[]) => (
+  <ShopMap
+    initialRegion={{ latitude: 39.47, longitude: -0.37, latitudeDelta: 1, longitudeDelta: 1 }}
+    items={longitudes}
+    accessor={(longitude) => [longitude, 39.47]}
+    clusterRadius={30}
+    minZoom={1}
+    renderItem={(longitude) => <Text key={longitude}>{longitude}</Text>}
+    renderCluster={({ pointCount }, onPress) => (
+      <Text key="cluster" onPress={onPress}>
+        {pointCount}
+      </Text>
+    )}
+  >
+    <Text>You</Text>
+  </ShopMap>
+);
+
 it("zooms in on a pressed cluster until its items stand apart", () => {
-  render(
-    <ShopMap
-      initialRegion={{ latitude: 39.47, longitude: -0.37, latitudeDelta: 1, longitudeDelta: 1 }}
-      items={[-0.37, -0.375]}
-      accessor={(longitude) => [longitude, 39.47]}
-      clusterRadius={30}
-      minZoom={1}
-      renderItem={(longitude) => <Text key={longitude}>{longitude}</Text>}
-      renderCluster={({ pointCount }, onPress) => (
-        <Text key="cluster" onPress={onPress}>
-          {pointCount}
-        </Text>
-      )}
-    />,
-  );
+  render(mapOf(-0.37, -0.375));
   fireEvent.press(screen.getByText("2"));
   expect(screen.getAllByText(/^-0\.37/)).toHaveLength(2);
+});
+
+it("puts new markers behind those that stay, as Android's map loses what it has to move", () => {
+  render(mapOf(-0.2, -0.4));
+  screen.rerender(mapOf(-0.6, -0.4));
+  screen.rerender(mapOf(-0.2, -0.6, -0.4));
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([-0.4, "You", -0.6, -0.2]);
 });

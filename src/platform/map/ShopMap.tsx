@@ -1,4 +1,7 @@
-import { useImperativeHandle, useRef, useState } from "react";
+import { intersection } from "es-toolkit/array/intersection";
+import { union } from "es-toolkit/array/union";
+import { isEqual } from "es-toolkit/predicate/isEqual";
+import { Children, type ReactElement, type ReactNode, useImperativeHandle, useRef, useState } from "react";
 import { Platform, useWindowDimensions } from "react-native";
 import MapView, { Marker } from "react-native-maps";
 import { createClusters, degreesFor, zoomFor } from "./createClusters";
@@ -7,6 +10,19 @@ import type { MapCluster, MapMarkerProps, ShopMapProps } from "./mapTypes";
 export const MapMarker = ({ id, label, onPress, ...marker }: MapMarkerProps) => (
   <Marker {...marker} identifier={id} accessibilityLabel={label} onPress={onPress} />
 );
+
+/**
+ * Keeps the order of markers, with new ones at the end. Android's map forgets a marker when another one is put in its
+ * place, and would show it for good.
+ */
+function useSteadyOrder(markers: ReactNode) {
+  const elements = Children.toArray(markers) as ReactElement[];
+  const [order, setOrder] = useState<ReactElement["key"][]>([]);
+  const keys = elements.map(({ key }) => key);
+  const newOrder = union(intersection(order, keys), keys);
+  if (!isEqual(newOrder, order)) setOrder(newOrder);
+  return newOrder.map((key) => elements[keys.indexOf(key)]);
+}
 
 /** A map that fills its parent and draws items close together as one. */
 export function ShopMap<Item>(props: ShopMapProps<Item>) {
@@ -33,6 +49,12 @@ export function ShopMap<Item>(props: ShopMapProps<Item>) {
     map.current?.animateToRegion({ ...cluster.coordinate, latitudeDelta: degrees, longitudeDelta: degrees });
   }
 
+  const markers = useSteadyOrder([
+    clusters.map((cluster) => renderCluster(cluster, () => open(cluster))),
+    singles.map(renderItem),
+    children,
+  ]);
+
   return (
     <MapView
       ref={map}
@@ -47,9 +69,7 @@ export function ShopMap<Item>(props: ShopMapProps<Item>) {
       showsBuildings={false}
       removeClippedSubviews={Platform.OS === "android"}
     >
-      {clusters.map((cluster) => renderCluster(cluster, () => open(cluster)))}
-      {singles.map(renderItem)}
-      {children}
+      {markers}
     </MapView>
   );
 }

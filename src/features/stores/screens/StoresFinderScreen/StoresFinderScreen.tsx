@@ -65,7 +65,8 @@ export function StoresFinderScreen({ navigation }: ScreenProps<"StoresFinderScre
           />
         )}
         renderCluster={(cluster, onPress) => (
-          <ClusterMark key={`cluster-${cluster.clusterId}`} cluster={cluster} onPress={onPress} />
+          // A new number makes a new marker, so that phones need not watch the old one for changes.
+          <ClusterMark key={`cluster-${cluster.clusterId}-${cluster.pointCount}`} cluster={cluster} onPress={onPress} />
         )}
       >
         {userPosition && (
@@ -121,8 +122,6 @@ function ClusterMark({ cluster, onPress }: { cluster: MapCluster; onPress: () =>
   const size = pointCount < 100 ? 30 : 40;
   return (
     <MapMarker
-      // A new number makes a new marker, so that phones need not watch the old one for changes.
-      key={pointCount}
       id={`cluster-${clusterId}`}
       coordinate={coordinate}
       label={String(pointCount)}
