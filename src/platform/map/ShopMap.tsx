@@ -2,13 +2,17 @@ import { intersection } from "es-toolkit/array/intersection";
 import { union } from "es-toolkit/array/union";
 import { isEqual } from "es-toolkit/predicate/isEqual";
 import { Children, type ReactElement, type ReactNode, useImperativeHandle, useRef, useState } from "react";
-import { Platform, useWindowDimensions } from "react-native";
+import { Image, Platform, useWindowDimensions } from "react-native";
 import MapView, { Marker } from "react-native-maps";
 import { createClusters, degreesFor, zoomFor } from "./createClusters";
 import type { MapCluster, MapMarkerProps, ShopMapProps } from "./mapTypes";
 
-export const MapMarker = ({ id, label, onPress, ...marker }: MapMarkerProps) => (
-  <Marker {...marker} identifier={id} accessibilityLabel={label} onPress={onPress} />
+export const MapMarker = ({ id, label, image, children, ...marker }: MapMarkerProps) => (
+  <Marker {...marker} identifier={id} accessibilityLabel={label} image={Platform.OS === "android" ? image : undefined}>
+    {/* Apple's map never loads the picture of a marker. */}
+    {image !== undefined && Platform.OS === "ios" && <Image source={image} />}
+    {children}
+  </Marker>
 );
 
 /**
