@@ -34,6 +34,8 @@ export function BarcodeCamera({ isPaused, onRead, permissionPrompt, style }: Bar
       style={style}
       facing="back"
       mute
+      // An iPhone's camera would run on behind a paused preview, with its green light on.
+      active={!isPaused}
       barcodeScannerSettings={{ barcodeTypes: ["qr", "ean13", "ean8"] }}
       onBarcodeScanned={isPaused ? undefined : ({ data }) => onRead(data)}
     />
