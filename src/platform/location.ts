@@ -55,19 +55,29 @@ export function watchPosition(listener: (fix: { coords: Position }) => void) {
   };
 }
 
+type Geocoder = {
+  find: (text: string) => Promise<(Position & Address)[]>;
+  findAt: (latitude: number, longitude: number) => Promise<Address[]>;
+};
+
+/**
+ * The app's own search on Android. That of the library serves only people who share their own position, and while it
+ * waits for an answer, every other call of an Expo module waits, too: even requests, which ask for the connection first.
+ */
+const androidGeocoder = () =>
+  Platform.OS === "android" ? requireOptionalNativeModule<Geocoder>("Geocoder") : undefined;
+
 /** What lies at a position, the nearest first. */
 export async function findPlacesAt(position: Position): Promise<Place[]> {
-  const addresses = await Location.reverseGeocodeAsync(position);
+  const { latitude, longitude } = position;
+  const addresses = await (androidGeocoder()?.findAt(latitude, longitude) ?? Location.reverseGeocodeAsync(position));
   return addresses.map((address) => placeOf(position, address));
 }
 
-type Geocoder = { find: (text: string) => Promise<(Position & Address)[]> };
-
 /** Places for a typed address; an empty list when nothing was found. */
 export async function findPlaces(text: string): Promise<Place[]> {
-  // On Android the library searches only for people who share their own position, so the app has a module of its own.
-  const geocoder = Platform.OS === "android" && requireOptionalNativeModule<Geocoder>("Geocoder");
-  if (geocoder) return (await geocoder.find(text)).map((found) => placeOf(found, found));
+  const found = await androidGeocoder()?.find(text);
+  if (found) return found.map((place) => placeOf(place, place));
   const positions = await Location.geocodeAsync(text);
   return Promise.all(
     positions.map(async (position) => {
