@@ -16,7 +16,7 @@ jest.mock("expo-camera", () => ({
 it("resumes the camera only after a pause", async () => {
   const prompt = { title: "", message: "", button: "" };
   const camera = (isPaused: boolean) => (
-    <BarcodeCamera isPaused={isPaused} onRead={() => {}} permissionPrompt={prompt} />
+    <BarcodeCamera isPaused={isPaused} onRead={() => {}} permissionPrompt={prompt} onRefused={() => {}} />
   );
   await render(camera(false));
   await waitFor(() => expect(mockOrders).toEqual(["start"]));

@@ -1,5 +1,5 @@
 import { CameraView } from "expo-camera";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { type CameraPrompt, requestCamera } from "./cameraPermission";
 
@@ -8,17 +8,23 @@ export type BarcodeCameraProps = {
   /** Takes the text of every QR, EAN-13 and EAN-8 code, again and again while one is in the picture. */
   onRead: (text: string) => void;
   permissionPrompt: CameraPrompt;
+  /** Phones: the member, or an earlier answer, keeps the camera from the app. Browsers offer a way to change that. */
+  onRefused: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Reads codes; stays empty without the permission to use the camera. */
-export function BarcodeCamera({ isPaused, onRead, permissionPrompt, style }: BarcodeCameraProps) {
+export function BarcodeCamera({ isPaused, onRead, permissionPrompt, onRefused, style }: BarcodeCameraProps) {
   const camera = useRef<CameraView>(null);
   const [isAllowed, setIsAllowed] = useState(false);
   const [prompt] = useState(permissionPrompt);
 
+  const refuse = useEffectEvent(onRefused);
   useEffect(() => {
-    requestCamera(prompt).then(setIsAllowed, () => {});
+    requestCamera(prompt).then(
+      (isGranted) => (isGranted ? setIsAllowed(true) : refuse()),
+      () => {},
+    );
   }, [prompt]);
 
   useEffect(() => {

@@ -13,7 +13,7 @@ import { useScannerScreenController } from "./useScannerScreenController";
 
 /** Reads coupons and products by their codes. */
 export function ScannerScreen({ navigation }: ScreenProps<"ScannerScreen">) {
-  const { loading, isPaused, qrRecognized } = useScannerScreenController(navigation);
+  const { loading, isPaused, qrRecognized, onRefused } = useScannerScreenController(navigation);
   const size = Math.min(useAppSize().width * 0.8, 400);
   return (
     <Screen toolbar={<OBToolbar title="" />} scrolls style={styles.body}>
@@ -30,6 +30,7 @@ export function ScannerScreen({ navigation }: ScreenProps<"ScannerScreen">) {
             message: TR(I18nConstants.TR_SCAN_CAMERA_PERMISSION),
             button: TR(I18nConstants.TR_ACEPTAR),
           }}
+          onRefused={onRefused}
           style={styles.camera}
         />
         {loading && (

@@ -2,11 +2,13 @@ import { act, renderHook } from "@testing-library/react-native";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle } from "#/core/navigation/RootParamList";
 import { homeTabsInFront } from "#/core/navigation/startQuestions";
+import { openAppSettings } from "#/platform/links";
 import { ScannerUtils } from "../../services/ScannerUtils";
 import { useScannerScreenController } from "./useScannerScreenController";
 
 jest.mock("#/core/navigation/navigationRef");
 jest.mock("#/core/navigation/startQuestions");
+jest.mock("#/platform/links", () => ({ openAppSettings: jest.fn(async () => {}) }));
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => true,
@@ -48,4 +50,15 @@ it("reports a coupon that comes after the scanner was left, but only over the ho
   expect(navigate).not.toHaveBeenCalled();
   await act(async () => comeHome());
   expect(navigate).toHaveBeenCalledWith("ScannerModal", { success: true, code: "A" });
+});
+
+it("leads to the settings when the camera is refused, and asks for it anew after that", () => {
+  jest.mocked(navigate).mockClear();
+  const close = jest.fn();
+  const { result } = renderHook(() => useScannerScreenController({ ...scanner, goBack: close }));
+  result.current.onRefused();
+  const [[, dialog]] = jest.mocked(navigate).mock.calls as unknown as [[string, { onPress: () => void }]];
+  dialog.onPress();
+  expect(close).toHaveBeenCalled();
+  expect(openAppSettings).toHaveBeenCalled();
 });

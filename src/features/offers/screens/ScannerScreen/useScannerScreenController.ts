@@ -3,10 +3,14 @@ import { useRef, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
-import { navigate } from "#/core/navigation/navigationRef";
+import { goBack, navigate } from "#/core/navigation/navigationRef";
 import type { RouteHandle, RouteParams } from "#/core/navigation/RootParamList";
 import { homeTabsInFront } from "#/core/navigation/startQuestions";
 import { unlessMemberLeaves } from "#/core/state/session";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
+import { openAppSettings } from "#/platform/links";
+import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { ScannerUtils } from "../../services/ScannerUtils";
 
 /** A code that stays in the picture counts only once: the next one needs a pause. */
@@ -45,6 +49,13 @@ export function useScannerScreenController(navigation: RouteHandle) {
     setLoading(false);
   }
 
+  function openSettings() {
+    goBack();
+    // The scanner asks for the camera when it opens.
+    navigation.goBack();
+    openAppSettings().catch(() => {});
+  }
+
   return {
     loading,
     /** Nothing is read behind another screen, nor while a code is looked up. */
@@ -56,6 +67,13 @@ export function useScannerScreenController(navigation: RouteHandle) {
       lastRead.current = now;
       // The camera goes on reading for a moment after another screen has opened.
       if (!isRepeated && !loading && navigation.isFocused()) handle(text);
+    },
+
+    /** An iPhone asks for the camera only once: after that the settings are the one way to it. */
+    onRefused() {
+      if (!navigation.isFocused()) return;
+      const { TR_SCAN_CAMERA_PERMISSION, TR_IR_A_AJUSTES } = I18nConstants;
+      DialogUtils.showDialog(TR(TR_SCAN_CAMERA_PERMISSION), openSettings, TR(TR_IR_A_AJUSTES));
     },
   };
 }
