@@ -20,16 +20,19 @@ export function followUserPosition(onFix: (position: Position) => void) {
     stopWatching = watchPosition(({ coords }) => onFix(coords));
   }
 
-  async function request() {
+  async function request(wasBlocked = false): Promise<void> {
     const permission = await requestLocationPermission().catch(() => undefined);
     if (isOver) return;
     if (permission === "granted") return watch();
+    const isBlocked = permission === "blocked";
+    // The system has not asked: an iPhone does so only once, Android twice. The check leads to the settings.
+    if (isBlocked && wasBlocked) return check();
     DialogUtils.showCompleteNotificationDialog(
       TR(I18nConstants.TR_NOMBRE_APP),
       TR(I18nConstants.TR_NO_HAY_PERMISO_DE_UBICACION),
       () => {
         goBack();
-        request();
+        request(isBlocked);
       },
       TR(I18nConstants.TR_SOLICITAR_DE_NUEVO),
       undefined,
