@@ -29,7 +29,8 @@ export const getUniqueId = async (): Promise<string> =>
 export const isTablet = () => Device.deviceType === Device.DeviceType.TABLET;
 
 export const getDeviceFacts = (): DeviceFacts => ({
-  systemName: Device.osName ?? "",
+  // On Samsung's and other makers' Android phones the library gives the name of a build.
+  systemName: Platform.OS === "android" ? "Android" : (Device.osName ?? ""),
   systemVersion: Device.osVersion ?? "",
   buildId: Device.osBuildId ?? "",
   manufacturer: Device.manufacturer ?? "",
