@@ -233,6 +233,7 @@ export default {
     "expo-speech-recognition",
     "expo-local-authentication",
     "expo-tracking-transparency",
+    "./plugins/withLaunchLink",
     ["react-native-maps", { androidGoogleMapsApiKey: ANDROID_MAPS_API_KEY || "none" }],
     // Keep this in one entry: of two, one would empty the other's list of pods.
     [

@@ -5,13 +5,7 @@ const {
   withInfoPlist,
   withMainApplication,
 } = require("expo/config-plugins");
-
-/** Inserts a line after the first match of a pattern. Without a match the build stops. */
-function insertAfter(source, pattern, line) {
-  if (source.includes(line)) return source;
-  if (!pattern.test(source)) throw new Error(`No place for "${line.trim()}" in the generated native project`);
-  return source.replace(pattern, (found) => `${found}\n${line}`);
-}
+const insertAfter = require("./insertAfter");
 
 /**
  * Starts the crash reporter together with the native app, so that it also reports what fails before any script runs.
