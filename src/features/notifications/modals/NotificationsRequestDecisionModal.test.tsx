@@ -5,7 +5,10 @@ import { openAppSettings } from "#/platform/links";
 import { NotificationsRequestDecisionModal } from "./NotificationsRequestDecisionModal";
 
 jest.mock("#/platform/links", () => ({ openAppSettings: jest.fn(() => Promise.reject()) }));
-jest.mock("#/platform/notificationPermission", () => ({ checkNotificationPermission: async () => "blocked" }));
+jest.mock("#/platform/notificationPermission", () => ({
+  checkNotificationPermission: async () => "denied",
+  requestNotificationPermission: async () => "blocked",
+}));
 
 it.each(["ios", "android"] as const)("remembers the month and opens the settings of %s", async (os) => {
   jest.replaceProperty(Platform, "OS", os);

@@ -5,7 +5,6 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { platformWord } from "#/platform/device";
 import { openAppSettings } from "#/platform/links";
-import { checkNotificationPermission } from "#/platform/notificationPermission";
 import { OBModalWrapper } from "#/ui/modals/OBModalWrapper";
 import { OptionSelectionModalTemplate } from "#/ui/modals/OptionSelectionModalTemplate";
 import { NotificationsUtils } from "../services/NotificationsUtils";
@@ -27,9 +26,9 @@ export function NotificationsRequestDecisionModal({
   }, []);
 
   async function enable() {
-    // An iPhone asks only once, Android a few times. After that only the phone's settings change the choice.
-    const isSettled = platformWord() === "ios" || (await checkNotificationPermission().catch(() => "")) === "blocked";
-    await (isSettled ? openAppSettings() : NotificationsUtils.requestPermission()).catch(() => {});
+    // An iPhone asks only once, Android twice at most. After that only the phone's settings change the choice.
+    const ask = () => NotificationsUtils.requestPermission().catch(() => undefined);
+    if (platformWord() === "ios" || (await ask()) === "blocked") await openAppSettings().catch(() => {});
     navigation.goBack();
   }
 

@@ -36,9 +36,11 @@ export const NotificationsUtils = {
   getSubscriptionStatus: getSubscriptionState,
 
   async requestPermission() {
-    if ((await checkNotificationPermission().catch(() => undefined)) === "granted") return;
-    await requestNotificationPermission();
+    const held = await checkNotificationPermission().catch(() => undefined);
+    if (held === "granted") return held;
+    const permission = await requestNotificationPermission();
     await setItem(PlainItems.NOTIFICATION_PERMISSION_ASKED, "1");
+    return permission;
   },
 
   /** Whether the member was asked before, or asking would be useless. */
