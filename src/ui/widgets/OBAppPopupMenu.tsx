@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Image, type ImageStyle, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AppImages } from "#/ui/theme/AppImages";
 import { nameOfIcon } from "./nameOfIcon";
 import { type Anchor, PopupList } from "./PopupList";
@@ -57,7 +56,6 @@ function Menu({
   imageStyle,
 }: Props) {
   const trigger = useRef<View>(null);
-  const { top } = useSafeAreaInsets();
   const [isOpen, setIsOpen] = useState(false);
   const [anchor, setAnchor] = useState<Anchor>();
   const [picked, setPicked] = useState<PopupMenuButton>();
@@ -66,12 +64,9 @@ function Menu({
 
   useEffect(() => {
     if (!isShown) return;
-    trigger.current?.measureInWindow((x, y, width, height) => {
-      // Android counts from below the status bar.
-      setAnchor({ x, y: Platform.OS === "android" ? y + top : y, width, height });
-    });
+    trigger.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
     return () => setAnchor(undefined);
-  }, [isShown, top]);
+  }, [isShown]);
 
   function pick(button: PopupMenuButton) {
     setIsOpen(false);
