@@ -1,18 +1,29 @@
 import { useEffect, useState } from "react";
-import { Keyboard, KeyboardAvoidingView } from "react-native";
+import { Keyboard, View } from "react-native";
 import type { AboveKeyboardProps } from "./AboveKeyboard";
 
-/** Off once the keyboard has closed: Android then reports a lower screen, and a gap as high as its bars would stay. */
-export function AboveKeyboard(props: AboveKeyboardProps) {
-  const [isOpen, setIsOpen] = useState(() => Keyboard.isVisible());
+/**
+ * React Native's own view hears of the keyboard only when that opens. Android leaves it open under a dialog, whose
+ * buttons would lie behind it.
+ */
+export function AboveKeyboard({ style, children }: AboveKeyboardProps) {
+  const [keyboardTop, setKeyboardTop] = useState(() => Keyboard.metrics()?.screenY);
+  const [bottom, setBottom] = useState(0);
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener("keyboardDidShow", () => setIsOpen(true)),
-      Keyboard.addListener("keyboardDidHide", () => setIsOpen(false)),
+      Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) => setKeyboardTop(endCoordinates.screenY)),
+      Keyboard.addListener("keyboardDidHide", () => setKeyboardTop(undefined)),
     ];
     return () => {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return <KeyboardAvoidingView behavior="padding" enabled={isOpen} {...props} />;
+  return (
+    <View
+      style={[style, { paddingBottom: Math.max(0, bottom - (keyboardTop ?? bottom)) }]}
+      onLayout={({ nativeEvent: { layout } }) => setBottom(layout.y + layout.height)}
+    >
+      {children}
+    </View>
+  );
 }
