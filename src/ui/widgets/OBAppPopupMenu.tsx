@@ -57,6 +57,7 @@ function Menu({
 }: Props) {
   const trigger = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
+  const [presses, setPresses] = useState(0);
   const [anchor, setAnchor] = useState<Anchor>();
   const [picked, setPicked] = useState<PopupMenuButton>();
   const options = buttons.filter((button) => !!button);
@@ -88,6 +89,8 @@ function Menu({
         onPress={() => {
           (onPressTrigger ?? blockPressFunction)?.();
           setIsOpen(true);
+          setPicked(undefined);
+          setPresses(presses + 1);
         }}
         accessibilityLabel={accessibilityLabel ?? (children ? undefined : nameOfIcon(AppImages.IC_MORE_DOTS))}
         aria-expanded={isShown}
@@ -100,6 +103,8 @@ function Menu({
       </Touchable>
       {(anchor || picked) && (
         <PopupList
+          // When a dialog opens by itself, iOS takes the list away without a word. The next press has to bring a new one.
+          key={presses}
           anchor={anchor}
           texts={options.map(({ text }) => text)}
           current={current}

@@ -14,19 +14,21 @@ type Props = DatePickerProps & {
 
 /** A field whose date is picked from a calendar. */
 export function DatePickerButtonWrapper({ accessibilityLabel, style, children, onConfirm, ...picker }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
+  // Counts on while it is open: iOS takes the calendar away without a word when a dialog opens by itself.
+  const [opening, setOpening] = useState(0);
   return (
     <>
-      <Touchable onPress={() => setIsOpen(true)} accessibilityLabel={accessibilityLabel} style={style}>
+      <Touchable onPress={() => setOpening(opening + 1)} accessibilityLabel={accessibilityLabel} style={style}>
         {children}
       </Touchable>
-      {isOpen && (
+      {opening > 0 && (
         <DatePicker
+          key={opening}
           {...picker}
           title={TR(I18nConstants.TR_SELECCIONA_FECHA)}
-          onCancel={() => setIsOpen(false)}
+          onCancel={() => setOpening(0)}
           onConfirm={(date) => {
-            setIsOpen(false);
+            setOpening(0);
             onConfirm(date);
           }}
         />
