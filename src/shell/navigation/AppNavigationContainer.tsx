@@ -1,9 +1,7 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigationRef } from "#/core/navigation/navigationRef";
-import { useAppSelector } from "#/core/state/AppStore";
 import { AppColors } from "#/ui/theme/AppColors";
-import { MaintenanceStack } from "./MaintenanceStack";
 import { RootStack } from "./RootStack";
 import type { startScreens } from "./startScreens";
 import { useAppNavigationContainer } from "./useAppNavigationContainer";
@@ -27,7 +25,6 @@ export function AppNavigationContainer({ firstScreen }: { firstScreen: FirstScre
   function tellFirstScreen() {
     if (firstScreen !== EScreenConstants.OBSPLASH_SCREEN) onStateChange(navigationRef.getRootState());
   }
-  const isInMaintenance = useAppSelector(({ GeneralReducer }) => GeneralReducer.maintenanceData.maintenance);
 
   return (
     <NavigationContainer
@@ -39,7 +36,7 @@ export function AppNavigationContainer({ firstScreen }: { firstScreen: FirstScre
       documentTitle={{ enabled: false }}
       navigationInChildEnabled
     >
-      {isInMaintenance ? <MaintenanceStack /> : <RootStack />}
+      <RootStack />
     </NavigationContainer>
   );
 }
