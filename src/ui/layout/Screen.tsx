@@ -54,6 +54,8 @@ export function Screen({
       <ScrollView
         ref={scroll}
         keyboardShouldPersistTaps={keepsKeyboard ? "always" : "handled"}
+        // iPhones have no button that closes the keyboard: there it can be dragged down.
+        keyboardDismissMode={keepsKeyboard ? "interactive" : "none"}
         showsVerticalScrollIndicator={false}
         refreshControl={refreshControl}
         contentContainerStyle={[styles.content, { paddingBottom: (footer || panel ? 0 : bottom) + 20 }, style]}
