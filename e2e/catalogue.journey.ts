@@ -69,6 +69,21 @@ describe("a member in the catalogue", () => {
     await eventually(() => expect(carts[members[0].id].lines).toMatchObject([line]));
   });
 
+  it("sees a list that is sorted anew from its first product on", async () => {
+    // A banner would move the products to other places of the grid.
+    app.backend.failNext("GET /site/api/V1.0/cms/static-content/list/ProductSubstitutionAppGrid", { status: 500 });
+    const page = await app.open({ query: FRUIT });
+    const strawberries = page.getByRole("link", { name: "Ruvizi, Fresas" });
+    await strawberries.waitFor();
+    for (const order of ["Precio más bajo", "Más comprados"]) {
+      await press(page, "Filtrar y ordenar");
+      await page.getByRole("button", { name: /^Ordenar por/ }).click();
+      await page.getByRole("button", { name: order, exact: true }).last().click();
+      await press(page, "Aceptar");
+      await strawberries.waitFor({ state: order === "Más comprados" ? "visible" : "detached" });
+    }
+  });
+
   it("is told when a page does not load, and gets it at the next try", async () => {
     app.backend.failNext(PRODUCTS, { status: 500 });
     const page = await app.open({ query: FRUIT });

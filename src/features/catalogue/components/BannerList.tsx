@@ -70,6 +70,8 @@ export function BannerList({
   return (
     <FlashList
       onScroll={onScroll}
+      // Sorted or filtered anew, the list would begin at the product that stood first before.
+      maintainVisibleContentPosition={{ disabled: true }}
       {...list}
       data={toRows(productListBanner, numColumns)}
       keyExtractor={({ cells }) => cells[0].key}
