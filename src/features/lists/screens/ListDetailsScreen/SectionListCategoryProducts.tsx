@@ -44,6 +44,8 @@ function restore() {
 export function SectionListCategoryProducts({ categoryProducts, selectedProducts, renderItem, ...list }: Props) {
   return (
     <FlashList
+      // The list would follow a line that is ticked off to its place below all others.
+      maintainVisibleContentPosition={{ disabled: true }}
       {...list}
       data={sectionsOf(categoryProducts, selectedProducts).flatMap(entriesOf)}
       keyExtractor={({ key }) => key}
