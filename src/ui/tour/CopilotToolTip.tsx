@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -19,9 +20,7 @@ type Props = {
 export function CopilotToolTip({ currentStep, isLastStep, handleNext, handleStop }: Props) {
   return (
     <View style={styles.tip}>
-      <Text accessibilityLiveRegion="polite" style={styles.text}>
-        {currentStep.text}
-      </Text>
+      <LiveText style={styles.text}>{currentStep.text}</LiveText>
       <View style={styles.bar}>
         {isLastStep ? (
           <OBButton text={TR(I18nConstants.TR_FINALIZAR)} onPress={handleStop} style={styles.button} />

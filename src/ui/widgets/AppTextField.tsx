@@ -5,7 +5,6 @@ import {
   Easing,
   type StyleProp,
   StyleSheet,
-  Text,
   TextInput,
   type TextInputProps,
   type TextStyle,
@@ -13,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -130,11 +130,7 @@ export function AppTextField({
         {renderRightAccessory && <View style={{ paddingTop: labelHeight }}>{renderRightAccessory()}</View>}
         <View style={[styles.line, line]} />
       </View>
-      {!!error && (
-        <Text accessibilityLiveRegion="polite" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      {!!error && <LiveText style={styles.error}>{error}</LiveText>}
       {isLoading && (
         <View style={styles.loading}>
           <ActivityIndicator size="small" color={AppColors.ORANGE_F8951D} />

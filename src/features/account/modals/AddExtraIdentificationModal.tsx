@@ -8,6 +8,7 @@ import { authenticate, release } from "#/platform/biometrics";
 import { platformWord } from "#/platform/device";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
+import { LiveText } from "#/ui/text/LiveText";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { RowStructure } from "#/ui/widgets/RowStructure";
@@ -141,9 +142,7 @@ export class AddExtraIdentificationModal extends OBBaseModal<"AddExtraIdentifica
         <Text accessibilityRole="header" style={this.getTitleStyle()}>
           {this.getTrTitleText()}
         </Text>
-        <Text accessibilityLiveRegion="polite" style={this.getDescriptionStyle()}>
-          {descriptionText}
-        </Text>
+        <LiveText style={this.getDescriptionStyle()}>{descriptionText}</LiveText>
         <RowStructure style={styles.buttons}>
           <TextButton onPress={this._onNoActivatePress}>
             {TR(useExtraID ? I18nConstants.TR_CANCELAR : I18nConstants.TR_NO_ACTIVAR)}

@@ -5,6 +5,7 @@ import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { animateNextLayout } from "#/ui/layout/animateNextLayout";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
+import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
 import { TextButton } from "#/ui/widgets/TextButton";
@@ -79,9 +80,7 @@ export class RecoverPasswordModal extends OBBaseModal<"RecoverPasswordModal", St
           onSubmitEditing={this.onAccept}
           style={[styles.field, !!error && styles.wrong]}
         />
-        <Text accessibilityLiveRegion="polite" style={styles.error}>
-          {error || " "}
-        </Text>
+        <LiveText style={styles.error}>{error || " "}</LiveText>
         <TextButton onPress={this.onAccept} loading={loading}>
           {TR(I18nConstants.TR_ACEPTAR)}
         </TextButton>

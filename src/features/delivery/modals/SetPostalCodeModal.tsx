@@ -8,6 +8,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
 import { OBBaseModal } from "#/ui/modals/OBBaseModal";
+import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -115,11 +116,7 @@ export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State>
           onSubmitEditing={this.onAccept}
           style={[styles.field, !!error && styles.wrong]}
         />
-        {!!error && (
-          <Text accessibilityLiveRegion="polite" style={styles.error}>
-            {error}
-          </Text>
-        )}
+        {!!error && <LiveText style={styles.error}>{error}</LiveText>}
         <OBButton
           text={TR(I18nConstants.TR_ACEPTAR)}
           onPress={this.onAccept}

@@ -5,6 +5,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { useClosedByBack } from "#/ui/layout/useClosedByBack";
 import { TwoButtonsSelectionRow } from "#/ui/modals/TwoButtonsSelectionRow";
+import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -60,9 +61,7 @@ export function DatePicker({
               onPress={() => setMonth(month.subtract(1, "month"))}
               style={styles.turned}
             />
-            <Text accessibilityLiveRegion="polite" style={textStyles.rowLabel}>
-              {month.format("MMMM YYYY")}
-            </Text>
+            <LiveText style={textStyles.rowLabel}>{month.format("MMMM YYYY")}</LiveText>
             <MonthButton
               name={TR(I18nConstants.TR_SIGUIENTE)}
               isOff={!month.isBefore(maximumDate, "month")}
