@@ -27,7 +27,13 @@ export function TourHost({ scroll, children }: Props) {
   });
   return (
     <TourContext value={tour}>
-      <View ref={screen} collapsable={false} style={styles.screen}>
+      <View
+        ref={screen}
+        collapsable={false}
+        // Android's reader would go on with what lies behind the tour.
+        importantForAccessibility={running.length > 0 ? "no-hide-descendants" : "auto"}
+        style={styles.screen}
+      >
         {children}
       </View>
       {running.length > 0 && (

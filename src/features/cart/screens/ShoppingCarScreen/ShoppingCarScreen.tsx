@@ -35,7 +35,13 @@ export function ShoppingCarScreen({ route, navigation }: ScreenProps<"ShoppingCa
   );
   return (
     <View style={styles.screen}>
-      <View {...{ inert: !!itemToReplace }} style={styles.screen}>
+      <View
+        {...{ inert: !!itemToReplace }}
+        // What `inert` is for browsers. The view has to exist all the time, or the whole cart would move into it.
+        importantForAccessibility={itemToReplace ? "no-hide-descendants" : "auto"}
+        collapsable={false}
+        style={styles.screen}
+      >
         <Screen
           toolbar={
             <ShoppingCarHeader
