@@ -101,6 +101,8 @@ export function ShoppingCarSectionList({
     <GestureHandlerRootView>
       <FlashList
         ref={list}
+        // The list would keep its first department on top, and new ones before it out of sight.
+        maintainVisibleContentPosition={{ disabled: true }}
         data={entries}
         keyExtractor={keyOf}
         getItemType={(entry) => `${isTitle(entry) ? "title" : "row"} ${isGone(entry)}`}
