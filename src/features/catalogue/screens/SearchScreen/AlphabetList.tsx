@@ -42,6 +42,8 @@ export function AlphabetList<Item>({ data, accessorFunc, disableAlphabetMode, ..
     <View style={styles.row}>
       <View style={styles.list}>
         <FlashList
+          // Once a search is cleared, the list would begin at what it had found.
+          maintainVisibleContentPosition={{ disabled: true }}
           {...list}
           ref={ref}
           data={ordered}
