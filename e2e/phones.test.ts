@@ -57,7 +57,7 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await press("Autorizar pago");
     await reach("http://localhost:8090/payment/ok?order=1");
     await see("Hemos recibido tu compra correctamente");
-    expect(cart.lines).toEqual([]);
+    await eventually(() => expect(cart.lines).toEqual([]));
     // Whatever a phone's own cache kept would stay readable after a log-out.
     expect(backend.calls.filter(({ headers }) => headers.get("Cache-Control") !== "no-store")).toEqual([]);
   });

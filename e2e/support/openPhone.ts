@@ -109,8 +109,33 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
   const fire = (view: View, event: string, payload: object = {}) =>
     guard(() => tell(view.instance, event, { target: view.tag, ...payload }))();
 
+  async function callServices(address: string, { headers, ...call }: RequestInit, body?: string | Uint8Array) {
+    const answer = await backend.fetch(address, {
+      ...call,
+      headers: Object.fromEntries(headers as []),
+      body: body && Buffer.from(body as string),
+    });
+    return { url: address, status: answer.status, headers: [...answer.headers], text: await answer.text() };
+  }
+
+  const emit = (event: string, payload: unknown) => callable.RCTDeviceEventEmitter().emit(event, payload);
+
   const modules: Record<string, object> = {
     ...nativeModules(os, global),
+    /** By this, Android makes its calls. */
+    Networking: {
+      addListener() {},
+      removeListeners() {},
+      abortRequest() {},
+      async sendRequest(method: string, url: string, id: number, headers: [], { string }: { string?: string }) {
+        const { status, text } = await callServices(url, { method, headers }, string);
+        later(() => {
+          emit("didReceiveNetworkResponse", [id, status, {}, url]);
+          emit("didReceiveNetworkData", [id, text]);
+          emit("didCompleteNetworkResponse", [id, null]);
+        });
+      },
+    },
     ExceptionsManager: {
       reportException: ({ message, componentStack }: { message: string; componentStack?: string }) => {
         if (!message.startsWith("console.")) errors.push(`${message}${componentStack ?? ""}`);
@@ -203,14 +228,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
       configureNextLayoutAnimation() {},
       measure,
     },
-    callServices: async (address: string, { headers, ...call }: RequestInit, body?: Uint8Array) => {
-      const answer = await backend.fetch(address, {
-        ...call,
-        headers: Object.fromEntries(headers as []),
-        body: body && Buffer.from(body),
-      });
-      return { url: address, status: answer.status, headers: [...answer.headers], text: await answer.text() };
-    },
+    callServices,
   });
   run(EXPO);
   const expo = global.expo as { modules: Record<string, object>; NativeModule: new () => object };
@@ -251,7 +269,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
     /** Opens or closes the keyboard. Android tells a height without its own bars when it closes. */
     moveKeyboard(isOpen: boolean) {
       const event = `keyboard${os === "android" ? "Did" : "Will"}${isOpen ? "Show" : "Hide"}`;
-      callable.RCTDeviceEventEmitter().emit(event, { endCoordinates: { screenY: isOpen ? 500 : 770 } });
+      emit(event, { endCoordinates: { screenY: isOpen ? 500 : 770 } });
     },
     /** The member taps a push notification. */
     tapNotification: (additionalData: object) =>

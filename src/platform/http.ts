@@ -1,11 +1,11 @@
 import { Platform } from "react-native";
 
-type HttpCall = { method?: string; headers?: Record<string, string>; body?: string; timeoutMs: number };
+export type HttpCall = { method?: string; headers?: Record<string, string>; body?: string; timeoutMs: number };
 
 /** Status 0 says that no answer came, or none in time. */
-type HttpAnswer = { status: number; text: string; hasTimedOut: boolean };
+export type HttpAnswer = { status: number; text: string; hasTimedOut: boolean };
 
-/** Keeps answers out of Android's cache, which ignores the `cache` option of `fetch`. */
+/** Asks iPhones to keep no copy, as their `fetch` ignores the `cache` option. */
 const uncached: Record<string, string> = Platform.OS === "web" ? {} : { "Cache-Control": "no-store" };
 
 /**
