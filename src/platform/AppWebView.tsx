@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { WebView, type WebViewProps } from "react-native-webview";
 import type { ShouldStartLoadRequest } from "react-native-webview/lib/WebViewTypes";
 import { openAddress } from "./links";
@@ -23,11 +24,19 @@ export type AppWebViewProps = Pick<
   | "sharedCookiesEnabled"
   | "thirdPartyCookiesEnabled"
   | "saveFormDataDisabled"
->;
+> & {
+  /**
+   * The phone has ended the page to free memory, mostly while another app was in front. It would stay white; without
+   * this it is loaded anew.
+   */
+  onLost?: () => void;
+};
 
 const PAGE = /^(https?|about|data|blob):/i;
 
-export function AppWebView({ onShouldStartLoadWithRequest, ...props }: AppWebViewProps) {
+export function AppWebView({ onShouldStartLoadWithRequest, onLost, ...props }: AppWebViewProps) {
+  const [round, setRound] = useState(0);
+  const handleLoss = onLost ?? (() => setRound((last) => last + 1));
   const mayLoad = (request: ShouldStartLoadRequest) => {
     if (onShouldStartLoadWithRequest && !onShouldStartLoadWithRequest(request)) return false;
     if (PAGE.test(request.url)) return true;
@@ -37,7 +46,10 @@ export function AppWebView({ onShouldStartLoadWithRequest, ...props }: AppWebVie
   };
   return (
     <WebView
+      key={round}
       {...props}
+      onContentProcessDidTerminate={handleLoss}
+      onRenderProcessGone={handleLoss}
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={mayLoad}
       // On Android a link that asks for a new window would open one that nobody sees.

@@ -60,6 +60,16 @@ describe("the bank's page", () => {
     expect(outcomes).toEqual(["trouble", "failed"]);
   });
 
+  it.each([
+    ["while the member was in the bank's app", false, ["failed"]],
+    ["under the confirmation", true, ["paid"]],
+  ])("reports only one outcome when the phone ends the page %s", (_, isPaid, told) => {
+    open();
+    if (isPaid) reach(PAYMENT_OK_URL);
+    act(() => page().onContentProcessDidTerminate());
+    expect([outcomes, isOpen()]).toEqual([told, isPaid]);
+  });
+
   it("closes at once in a build that lacks the address for a successful payment", () => {
     jest.replaceProperty(BuildConfig as { PAYMENT_OK_URL: string }, "PAYMENT_OK_URL", "");
     open();

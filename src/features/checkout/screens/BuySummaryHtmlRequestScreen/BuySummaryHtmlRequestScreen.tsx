@@ -73,6 +73,8 @@ export function BuySummaryHtmlRequestScreen({
           onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
           onError={() => onFail(true)}
           onHttpError={() => onFail(true)}
+          // The form must not be sent to the bank twice. After a payment, the page lies under the confirmation.
+          onLost={() => !hasEnded.current && fail()}
           javaScriptEnabled
           domStorageEnabled
           sharedCookiesEnabled
