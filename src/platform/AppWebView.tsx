@@ -34,6 +34,9 @@ export type AppWebViewProps = Pick<
 
 const PAGE = /^(https?|about|data|blob):/i;
 
+/** Pages write links to Android's apps as "intent://path#Intent;scheme=app;…;end", but the system opens "app://path". */
+const toAppLink = (url: string) => url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, "$2:$1");
+
 export function AppWebView({ onShouldStartLoadWithRequest, onLost, ...props }: AppWebViewProps) {
   const [round, setRound] = useState(0);
   const handleLoss = onLost ?? (() => setRound((last) => last + 1));
@@ -41,7 +44,7 @@ export function AppWebView({ onShouldStartLoadWithRequest, onLost, ...props }: A
     if (onShouldStartLoadWithRequest && !onShouldStartLoadWithRequest(request)) return false;
     if (PAGE.test(request.url)) return true;
     // A phone number or another app's link.
-    openAddress(request.url).catch(() => {});
+    openAddress(toAppLink(request.url)).catch(() => {});
     return false;
   };
   return (

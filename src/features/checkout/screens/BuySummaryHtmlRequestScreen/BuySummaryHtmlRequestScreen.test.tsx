@@ -1,5 +1,5 @@
 import { act, screen } from "@testing-library/react-native";
-import { Text } from "react-native";
+import { Linking, Text } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { isRouteActive, navigate, navigationRef } from "#/core/navigation/navigationRef";
 import { BuildConfig } from "#/platform/buildConfig";
@@ -50,6 +50,20 @@ describe("the bank's page", () => {
     expect([outcomes, isOpen()]).toEqual([told, staysOpen]);
     if (staysOpen) act(() => navigationRef.goBack());
     expect(outcomes).toEqual(told);
+  });
+
+  it.each([
+    ["bank://pay?id=1", "bank://pay?id=1"],
+    [
+      "intent://pay?id=1#Intent;package=com.bank;scheme=bank;S.browser_fallback_url=https%3A%2F%2Fbank.example;end",
+      "bank://pay?id=1",
+    ],
+  ])("opens the bank's app for %s", (url, opened) => {
+    const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+    open();
+    expect(reach(url)).toBe(false);
+    expect(openURL).toHaveBeenCalledWith(opened);
+    openURL.mockRestore();
   });
 
   it("stays open when a page fails to load, and reports a failed payment once it is closed", () => {
