@@ -127,8 +127,9 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
       addListener() {},
       removeListeners() {},
       abortRequest() {},
-      async sendRequest(method: string, url: string, id: number, headers: [], { string }: { string?: string }) {
-        const { status, text } = await callServices(url, { method, headers }, string);
+      async sendRequest(method: string, url: string, id: number, headers: [], data: { string?: string; uri?: string }) {
+        const body = data.uri ? Buffer.from(data.uri.split(",")[1], "base64") : data.string;
+        const { status, text } = await callServices(url, { method, headers }, body);
         later(() => {
           emit("didReceiveNetworkResponse", [id, status, {}, url]);
           emit("didReceiveNetworkData", [id, text]);

@@ -2,10 +2,19 @@ import type { HttpAnswer, HttpCall } from "./http";
 
 const NO_ANSWER: HttpAnswer = { status: 0, text: "", hasTimedOut: false };
 
+/**
+ * Android sends a call again by itself when the connection breaks before the answer. A body of this kind it can read only
+ * once, so the second copy never gets through.
+ */
+function toBodyForOnce(text: string) {
+  const bytes = String.fromCharCode(...new TextEncoder().encode(text));
+  return { uri: `data:;base64,${btoa(bytes)}` } as unknown as Blob;
+}
+
 /** Not by `fetch`: on Android, Expo's gives an answer that breaks off as if it were whole. */
 export async function callHttp(
   address: string,
-  { method = "GET", headers, body, timeoutMs }: HttpCall,
+  { method = "GET", headers, body, timeoutMs, once }: HttpCall,
 ): Promise<HttpAnswer> {
   const call = new XMLHttpRequest();
   const alarm = setTimeout(() => call.abort(), timeoutMs);
@@ -19,7 +28,7 @@ export async function callHttp(
       for (const [name, value] of Object.entries({ ...headers, "Cache-Control": "no-store" })) {
         call.setRequestHeader(name, value);
       }
-      call.send(body);
+      call.send(once && body ? toBodyForOnce(body) : body);
 
       // An answer that breaks off may load like a whole one, but without any data, not even an empty text.
       let hasData = false;

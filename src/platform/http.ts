@@ -1,6 +1,13 @@
 import { Platform } from "react-native";
 
-export type HttpCall = { method?: string; headers?: Record<string, string>; body?: string; timeoutMs: number };
+export type HttpCall = {
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string;
+  timeoutMs: number;
+  /** Whether a second copy of the call would do harm. Only Android can be kept from sending one. */
+  once?: boolean;
+};
 
 /** Status 0 says that no answer came, or none in time. */
 export type HttpAnswer = { status: number; text: string; hasTimedOut: boolean };

@@ -10,11 +10,13 @@ function parseCheckoutAnswer(answer: TolCheckoutAnswer) {
 }
 
 /** Places an order with what the cart holds. */
-export const TaskTolPostCheckout = storeCall((checkout: TolCheckoutRequest) =>
-  post(ApiUrls.URL_TOL_POST_CHECKOUT(), { ...checkout, loadCoupons: true }, parseCheckoutAnswer),
-);
+export const TaskTolPostCheckout = storeCall((checkout: TolCheckoutRequest) => ({
+  ...post(ApiUrls.URL_TOL_POST_CHECKOUT(), { ...checkout, loadCoupons: true }, parseCheckoutAnswer),
+  once: true,
+}));
 
 /** Adds what the cart holds to an order that is already placed. */
-export const TaskTolPostCheckoutAP = storeCall((checkout: TolCheckoutAPRequest) =>
-  post(ApiUrls.URL_TOL_POST_CHECKOUT_AP(), { ...checkout, loadCoupons: true }, parseCheckoutAnswer),
-);
+export const TaskTolPostCheckoutAP = storeCall((checkout: TolCheckoutAPRequest) => ({
+  ...post(ApiUrls.URL_TOL_POST_CHECKOUT_AP(), { ...checkout, loadCoupons: true }, parseCheckoutAnswer),
+  once: true,
+}));

@@ -156,7 +156,7 @@ export async function findUnfinishedOrder(): Promise<OrderDetailEntity | undefin
 
 /**
  * Deletes the note once the member has heard of the order. Resolves with whether the store has placed it twice: when
- * the connection breaks before the answer, phones and browsers send a call again by themselves.
+ * the connection breaks before the answer, iPhones and browsers send a call again by themselves.
  */
 export async function endCheckout(): Promise<boolean> {
   const note = await loadNote();
