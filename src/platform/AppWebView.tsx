@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { requireOptionalNativeModule } from "expo";
+import { useEffect, useState } from "react";
 import { WebView, type WebViewProps } from "react-native-webview";
 import type { ShouldStartLoadRequest } from "react-native-webview/lib/WebViewTypes";
 import { openAddress } from "./links";
@@ -37,7 +38,22 @@ const PAGE = /^(https?|about|data|blob):/i;
 /** Pages write links to Android's apps as "intent://path#Intent;scheme=app;…;end", but the system opens "app://path". */
 const toAppLink = (url: string) => url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, "$2:$1");
 
+/** Android's private mode only forgets cookies and copies of pages, but not what they store themselves, such as a chat. */
+function clearStorage() {
+  requireOptionalNativeModule<{ clear: () => Promise<void> }>("WebStorage")
+    ?.clear()
+    .catch(() => {});
+}
+
 export function AppWebView({ onShouldStartLoadWithRequest, onLost, ...props }: AppWebViewProps) {
+  const { incognito } = props;
+  useEffect(() => {
+    if (!incognito) return;
+    // Also at the start, as the app may have been closed with the last page still open.
+    clearStorage();
+    return clearStorage;
+  }, [incognito]);
+
   const [round, setRound] = useState(0);
   const handleLoss = onLost ?? (() => setRound((last) => last + 1));
   const mayLoad = (request: ShouldStartLoadRequest) => {
