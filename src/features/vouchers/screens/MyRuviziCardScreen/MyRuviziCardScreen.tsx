@@ -64,7 +64,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.ORANGE_F8951D,
     ...shadows.roundFloatButton,
   },
-  picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
+  // Shares of the padded card would leave out its padding on phones.
+  picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   name: {
     ...textStyles.pageHeading,
     color: AppColors.BLACK_000,
