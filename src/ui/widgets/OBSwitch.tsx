@@ -22,6 +22,7 @@ export function OBSwitch(props: OBSwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  smaller: { transform: [{ scale: 0.8 }], transformOrigin: "top right" },
+  // Stands where its parent wants it: by itself React Native's switch for iOS goes to the start.
+  smaller: { alignSelf: "auto", transform: [{ scale: 0.8 }], transformOrigin: "top right" },
   off: { opacity: 0.5 },
 });
