@@ -186,7 +186,8 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
 const styles = StyleSheet.create({
   // A mouse that drags the panel must not select its texts: that would end the gesture.
   panel: { userSelect: "none", borderRadius: 12, backgroundColor: AppColors.WHITE_FFF, ...shadows.totalsPanel },
-  unmeasured: { position: "absolute", opacity: 0 },
+  // As wide as it will be, or its texts would break, and the panel would first open too high.
+  unmeasured: { position: "absolute", left: 0, right: 0, opacity: 0 },
   topBar: { width: "100%", height: topBarSize, alignItems: "center", justifyContent: "flex-end" },
   arrow: { width: 50, height: 20, resizeMode: "contain", tintColor: AppColors.ORANGE_F8951D },
   turned: { transform: [{ rotate: "180deg" }] },
