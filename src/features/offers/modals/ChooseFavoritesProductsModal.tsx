@@ -72,5 +72,14 @@ const styles = StyleSheet.create({
   content: { alignItems: "center" },
   name: { width: 185, height: 80, resizeMode: "contain", tintColor: AppColors.BLACK_000, marginBottom: 15 },
   button: { width: "85%" },
-  picture: { width: "100%", maxWidth: 250, height: "auto", aspectRatio: 250 / 260, marginTop: 10, marginBottom: -20 },
+  picture: {
+    width: "100%",
+    maxWidth: 250,
+    height: "auto",
+    // Phones would take the height from the width before `maxWidth`.
+    maxHeight: 260,
+    aspectRatio: 250 / 260,
+    marginTop: 10,
+    marginBottom: -20,
+  },
 });
