@@ -51,12 +51,17 @@ export function MyRuviziCardScreen() {
 }
 
 const styles = StyleSheet.create({
-  upperHalf: { flex: 1, justifyContent: "center", paddingHorizontal: 15 },
-  card: {
+  // Not the card itself has the `maxWidth`: tablets would take its height from the width before that.
+  upperHalf: {
+    flex: 1,
+    justifyContent: "center",
     width: "100%",
-    maxWidth: 400,
-    aspectRatio: 345 / 218,
+    maxWidth: 430,
     alignSelf: "center",
+    paddingHorizontal: 15,
+  },
+  card: {
+    aspectRatio: 345 / 218,
     justifyContent: "flex-end",
     paddingRight: "10%",
     paddingBottom: "6%",
