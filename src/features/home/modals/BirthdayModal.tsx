@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { StyleSheet, Text } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
@@ -42,6 +42,7 @@ export function BirthdayModal({ route }: ScreenProps<"BirthdayModal">) {
 
   return (
     <OBModalWrapper>
+      <View style={styles.lift} />
       <BigImageTextSectionAndButtonsTemplate
         image={AppImages.IMG_BIRTHDAY}
         imageStyle={styles.picture}
@@ -64,12 +65,13 @@ export function BirthdayModal({ route }: ScreenProps<"BirthdayModal">) {
 }
 
 const styles = StyleSheet.create({
+  // Brings the picture to the card's upper edge. By a margin of its own it would become larger than the card on phones.
+  lift: { marginTop: -28 },
   // As wide as the card: some 40 % of its height.
   picture: {
     width: "auto",
     height: "auto",
     aspectRatio: 1.5,
-    marginTop: -28,
     marginHorizontal: -20,
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,
