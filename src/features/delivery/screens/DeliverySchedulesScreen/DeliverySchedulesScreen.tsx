@@ -50,7 +50,7 @@ function DeliveryScheduleAddressButton() {
   return (
     <View style={styles.band}>
       <View style={styles.row}>
-        <Text style={textStyles.rowLabel}>{TR(I18nConstants.TR_DIRECCION_DE_ENTREGA)}</Text>
+        <Text style={styles.label}>{TR(I18nConstants.TR_DIRECCION_DE_ENTREGA)}</Text>
         <TextButton
           onPress={() => navigate(EScreenConstants.MY_DIRECTIONS_LIST_SCREEN)}
           accessibilityLabel={`${TR(I18nConstants.TR_EDITAR)}, ${TR(I18nConstants.TR_DIRECCION_DE_ENTREGA)}`}
@@ -71,4 +71,5 @@ function DeliveryScheduleAddressButton() {
 const styles = StyleSheet.create({
   band: { paddingVertical: 12, paddingHorizontal: 15, backgroundColor: AppColors.ORANGE_FFF7EB },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  label: { ...textStyles.rowLabel, flexShrink: 1 },
 });
