@@ -12,6 +12,8 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 const WEEK = 7;
+/** In percent, a little less than a seventh: phones round, and the seventh day would go to the next line. */
+const DAY_WIDTH = 14.28;
 /** A Monday, to take the names of the weekdays from. */
 const FIRST_DAY = "2024-01-01";
 
@@ -74,7 +76,7 @@ export function DatePicker({
                 {day.format("dd")}
               </Text>
             ))}
-            {emptyPlaces > 0 && <View style={{ width: `${(100 / WEEK) * emptyPlaces}%` }} />}
+            {emptyPlaces > 0 && <View style={{ width: `${DAY_WIDTH * emptyPlaces}%` }} />}
             {Array.from({ length: month.daysInMonth() }, (_, index) => month.date(index + 1)).map((day) => {
               const isChosen = day.isSame(chosen, "day");
               return (
@@ -143,7 +145,7 @@ const styles = StyleSheet.create({
   turned: { transform: [{ rotate: "180deg" }] },
   offChevron: { tintColor: AppColors.GREY_C6C6C6 },
   days: { flexDirection: "row", flexWrap: "wrap", marginBottom: 20 },
-  place: { width: `${100 / WEEK}%`, minHeight: 44, alignItems: "center", justifyContent: "center" },
+  place: { width: `${DAY_WIDTH}%`, minHeight: 44, alignItems: "center", justifyContent: "center" },
   weekday: { ...textStyles.small, minHeight: 24, textAlign: "center" },
   day: {
     ...textStyles.rowLabel,
