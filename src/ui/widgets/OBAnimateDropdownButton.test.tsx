@@ -7,7 +7,9 @@ const OPEN = 300;
 
 const layout = (height: number) => ({ nativeEvent: { layout: { height } } });
 /** Where the finger is when the panel has this height. 35 is the height of the bar above the content. */
-const fingerAt = (height: number) => ({ nativeEvent: { pageY: Dimensions.get("window").height - 35 - height } });
+const fingerAt = (height: number) => ({
+  nativeEvent: { pageX: 0, pageY: Dimensions.get("window").height - 35 - height },
+});
 
 function touch(...heights: number[]) {
   const details = screen.getByText("Descuentos");
@@ -30,7 +32,8 @@ beforeEach(() => {
 
 it("opens and closes with a tap", () => {
   expect(isOpen()).toBe(false);
-  touch();
+  // A finger never rests quite still.
+  touch(0, 0.5);
   expect(isOpen()).toBe(true);
   touch();
   expect(isOpen()).toBe(false);

@@ -77,6 +77,7 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
   private limit = 0;
   /** What lies below the panel, such as a tab bar. */
   private bottomExtraSpace = 0;
+  private start = { pageX: 0, pageY: 0 };
   private hasMoved = false;
 
   override componentDidMount() {
@@ -113,11 +114,15 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
     onStartShouldSetResponderCapture: () => true,
     onMoveShouldSetResponder: () => true,
     onMoveShouldSetResponderCapture: () => true,
-    onResponderGrant: () => {
+    onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+      this.start = { pageX, pageY };
       this.hasMoved = false;
     },
     onResponderMove: (event: GestureResponderEvent) => {
-      this.hasMoved = true;
+      const { pageX, pageY } = event.nativeEvent;
+      // Phones also send moves of a finger that only taps: its pressure changes, and it trembles by less than a point.
+      this.hasMoved ||= Math.hypot(pageX - this.start.pageX, pageY - this.start.pageY) >= 1;
+      if (!this.hasMoved) return;
       this.setState({ actualHeight: Math.max(this.limit, Math.min(this.heightAt(event), this.viewNeededSize)) });
     },
     onResponderRelease: (event: GestureResponderEvent) => {
