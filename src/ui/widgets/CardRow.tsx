@@ -29,6 +29,8 @@ export function CardRow<Item>({ data, keyOf, renderCard, cardWidth, style }: Pro
   return (
     <ScrollView
       horizontal
+      // On Android, a pager around the row would take its swipes.
+      nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}

@@ -50,6 +50,7 @@ export function SelectedFiltersRow({ selectedFilters, onPressFilter, style }: Ro
   return (
     <ScrollView
       horizontal
+      nestedScrollEnabled
       bounces={false}
       showsHorizontalScrollIndicator={false}
       style={[styles.row, style]}
