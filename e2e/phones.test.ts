@@ -62,6 +62,15 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     expect(backend.calls.filter(({ headers }) => headers.get("Cache-Control") !== "no-store")).toEqual([]);
   });
 
+  it("goes on working when the system replaces its window", async () => {
+    const { press, see, replaceWindow } = open();
+    await press("Salir");
+    await see("¡Hola!");
+    await replaceWindow();
+    await press("Inicia sesión");
+    await see("Acceder");
+  });
+
   it("opens what a tapped notification is about", async () => {
     const { press, see, tapNotification } = open({ ONE_SIGNAL_APP_ID: "played" });
     await press("Salir");

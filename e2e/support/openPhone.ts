@@ -76,6 +76,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
   const timers = new Set<NodeJS.Timeout>();
   let root: View = { tag: 0, name: "", props: {}, instance: null, children: [] };
   let tell: Tell = () => {};
+  let lastWindow = 0;
   const laidOut = new Set<number>();
 
   const global: Global = createContext({});
@@ -216,7 +217,8 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
       createChildSet: () => [],
       appendChild: (view: View, child: View) => view.children.push(child),
       appendChildToSet: (views: View[], child: View) => views.push(child),
-      completeRoot(_root: number, children: View[]) {
+      completeRoot(window: number, children: View[]) {
+        if (window !== lastWindow) return;
         root = { ...root, children };
         for (const view of within(root)) {
           if (!view.props.onLayout || laidOut.has(view.tag)) continue;
@@ -239,7 +241,11 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
 
   const file = scriptOf(os);
   guard(() => run(readFileSync(file, "utf8"), file))();
-  guard(() => callable.AppRegistry().runApplication("main", { rootTag: 1, initialProps: {}, fabric: true }))();
+  const openWindow = guard(() => {
+    lastWindow += 1;
+    callable.AppRegistry().runApplication("main", { rootTag: lastWindow, initialProps: {}, fabric: true });
+  });
+  openWindow();
 
   /** Waits for what the screen in front is to show. */
   async function find(what: string | RegExp, fits: (view: View) => boolean): Promise<View> {
@@ -271,6 +277,12 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
     moveKeyboard(isOpen: boolean) {
       const event = `keyboard${os === "android" ? "Did" : "Will"}${isOpen ? "Show" : "Hide"}`;
       emit(event, { endCoordinates: { screenY: isOpen ? 500 : 770 } });
+    },
+    /** What Android does after a change of the text size: it closes the last window only when the next one is open. */
+    async replaceWindow() {
+      openWindow();
+      await pause(20);
+      guard(() => run(`RN$stopSurface(${lastWindow - 1})`))();
     },
     /** The member taps a push notification. */
     tapNotification: (additionalData: object) =>
