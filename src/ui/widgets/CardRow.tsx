@@ -21,7 +21,8 @@ export function CardRow<Item>({ data, keyOf, renderCard, cardWidth, style }: Pro
   const { width } = useAppSize();
   const [reach, setReach] = useState(width);
   const pitch = cardWidth + GAP;
-  const drawn = Math.min(data.length, Math.ceil(reach / pitch) + 1);
+  // The screen may have become wider, as when a phone is unfolded.
+  const drawn = Math.min(data.length, Math.ceil(Math.max(reach, width) / pitch) + 1);
 
   /** Draws well ahead of what is visible, so that not every frame has to draw. */
   const follow = (x: number) => x + width > reach - pitch && setReach(x + 3 * width);
