@@ -37,6 +37,9 @@ type Props = {
 /** How far a resting page may lie from its place, in points: screens round. */
 const TOLERANCE = 1;
 
+/** After this long Android has given the pages their new width. */
+const WIDENING_MS = 100;
+
 /** How many pages an arrow key moves on. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
@@ -62,8 +65,17 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
   );
   if (keepsPages && pages.length > kept.length) setKept(pages);
 
+  /** The width for which the pages were put in their place. */
+  const placedFor = useRef(width);
   useLayoutEffect(() => {
-    scroller.current?.scrollTo({ x: rested.current * width, animated: false });
+    function place() {
+      placedFor.current = width;
+      scroller.current?.scrollTo({ x: rested.current * width, animated: false });
+    }
+    if (Platform.OS !== "android" || placedFor.current === width) return place();
+    // Android scrolls before it widens the pages, and no further than the old ones reach.
+    const later = setTimeout(place, WIDENING_MS);
+    return () => clearTimeout(later);
   }, [width]);
 
   function rest(page: number) {
@@ -90,7 +102,10 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
   }
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const { x } = nativeEvent.contentOffset;
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    // A phone that is unfolded also moves the pages. That is no swipe.
+    if (placedFor.current !== width || Math.abs(layoutMeasurement.width - width) > width / 10) return;
+    const { x } = contentOffset;
     const page = Math.round(x / width);
     setNearest(page);
     if (Math.abs(x - page * width) <= TOLERANCE) rest(page);

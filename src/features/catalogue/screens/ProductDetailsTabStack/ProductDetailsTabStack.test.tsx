@@ -42,8 +42,9 @@ describe("the detail of products", () => {
     const [pager] = screen
       .UNSAFE_getAllByType(ScrollView)
       .filter(({ props }) => props.horizontal && props.contentOffset);
-    const x = page * Dimensions.get("window").width;
-    act(() => void fireEvent(pager, "scroll", { nativeEvent: { contentOffset: { x, y: 0 } } }));
+    const { width } = Dimensions.get("window");
+    const nativeEvent = { contentOffset: { x: page * width, y: 0 }, layoutMeasurement: { width } };
+    act(() => void fireEvent(pager, "scroll", { nativeEvent }));
   }
 
   it("reports a product each time that it comes into view", async () => {
