@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { TabletUtils } from "#/ui/format/TabletUtils";
+import { useMaxColumns } from "#/ui/format/TabletUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { OBRefreshControlForList } from "#/ui/widgets/OBRefreshControlForList";
 import type { ProductListController } from "../hooks/useProductListController";
@@ -44,7 +44,7 @@ export function NewProductList({
       filterCodes={filterCodes}
       onPressProductCard={onPressProduct}
       visualizationListType={visualizationListType}
-      numColumns={TabletUtils.getMaxColumns()}
+      numColumns={useMaxColumns()}
       ListHeaderComponent={hasProducts || keepsHeader ? ListHeaderComponent : undefined}
       ListEmptyComponent={
         <EmptyProductList

@@ -2,7 +2,7 @@ import type { ReactElement } from "react";
 import { ActivityIndicator, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { TabletUtils } from "#/ui/format/TabletUtils";
+import { useMaxColumns } from "#/ui/format/TabletUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -65,7 +65,7 @@ export function ProductList(props: Props) {
       filterCodes={filterCodesOf(props)}
       onPressProductCard={onPressProduct}
       visualizationListType={props.visualizationListType}
-      numColumns={TabletUtils.getMaxColumns()}
+      numColumns={useMaxColumns()}
       ListHeaderComponent={listHeaderComponent}
       ListEmptyComponent={<View style={styles.empty}>{renderEmpty()}</View>}
       ListFooterComponent={

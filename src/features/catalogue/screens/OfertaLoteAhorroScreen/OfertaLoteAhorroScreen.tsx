@@ -9,7 +9,7 @@ import type { BannerContentEntity } from "#/features/banners/model/BannerContent
 import { AddProductsToMyShoppingStateCard } from "#/features/cart/components/AddProductsToMyShoppingStateCard";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { TabletUtils } from "#/ui/format/TabletUtils";
+import { useMaxColumns } from "#/ui/format/TabletUtils";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -77,7 +77,7 @@ function OfertaLoteAhorroListSection({
     <FlashList
       data={promotionInfo?.products}
       keyExtractor={({ id }, index) => `${id} ${index}`}
-      numColumns={TabletUtils.getMaxColumns()}
+      numColumns={useMaxColumns()}
       renderItem={({ item, index }) => (
         <View style={styles.cell}>
           <OBProductCard

@@ -5,7 +5,7 @@ import type { Id } from "#/core/model/Id";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { useAppSelector } from "#/core/state/AppStore";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
-import { TabletUtils } from "#/ui/format/TabletUtils";
+import { useMaxColumns } from "#/ui/format/TabletUtils";
 import { Screen, useScreenEnd } from "#/ui/layout/Screen";
 import { useLoad } from "#/ui/layout/useLoad";
 import { AppImages } from "#/ui/theme/AppImages";
@@ -39,7 +39,7 @@ export function SimpleProductListScreen(props: Props) {
       <FlashList
         data={productList}
         keyExtractor={({ id }, index) => `${id} ${index}`}
-        numColumns={TabletUtils.getMaxColumns()}
+        numColumns={useMaxColumns()}
         renderItem={({ item, index }) => (
           <View style={styles.cell}>
             <OBProductCard
