@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { goBack } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
-import { Screen } from "#/ui/layout/Screen";
+import { bodyColumn, Screen } from "#/ui/layout/Screen";
 import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBButton } from "#/ui/widgets/OBButton";
@@ -51,7 +51,7 @@ export function AvatarSelectorScreen() {
           >
             <AvatarImage
               avatarImage={GetImageFromAvatarCode(code)}
-              size={width / COLUMNS - 50}
+              size={Math.min(width, bodyColumn.maxWidth) / COLUMNS - 50}
               isSelected={code === selectedAvatar}
             />
           </Touchable>
