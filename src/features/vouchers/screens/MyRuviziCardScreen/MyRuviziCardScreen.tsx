@@ -5,6 +5,7 @@ import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { Screen } from "#/ui/layout/Screen";
+import { useAppSize } from "#/ui/layout/useAppSize";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
@@ -30,9 +31,11 @@ export function MyRuviziCardScreen() {
     datosPersonales?.apellido1,
     datosPersonales?.apellido2,
   );
+  // In half a screen a larger card would lie over the toolbar and the barcode.
+  const maxWidth = Math.min(430, useAppSize().height * 0.65);
   return (
     <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_MI_TARJETA_DEVIVOZ)} imgLeftSource={AppImages.IC_CLOSE} />}>
-      <View style={styles.upperHalf}>
+      <View style={[styles.upperHalf, { maxWidth }]}>
         <View style={styles.card}>
           <Image source={AppImages.IMG_RUVIZI_CARD} style={styles.picture} />
           <Text numberOfLines={2} allowFontScaling={false} style={styles.name}>
@@ -56,7 +59,6 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: "center",
     width: "100%",
-    maxWidth: 430,
     alignSelf: "center",
     paddingHorizontal: 15,
   },
