@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { dayjs } from "#/core/model/dayjs";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { emit } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
 import { restartApp } from "#/platform/appControl";
 import { onAppStateChange } from "#/platform/appState";
@@ -14,13 +15,22 @@ function closeModalsAndRestart() {
   setTimeout(restartApp, MODALS_CLOSE_MS);
 }
 
-/** Starts the app anew when it comes back more than a day after it was last used. */
+/**
+ * Starts the app anew when it comes back more than a day after it was last used. Somebody who uses it daily can have it
+ * open for weeks: the pages that stay are told of each new day, to load again. That shortens long lists to their first
+ * page, so whoever only looks away at midnight goes on as before.
+ */
 export function useResetAppIfBackground() {
   useEffect(() => {
     let lastSeen = dayjs();
+    let day = lastSeen;
     return onAppStateChange((state) => {
-      if (state === "active" && lastSeen.add(1, "day").isBefore(dayjs())) closeModalsAndRestart();
-      else lastSeen = dayjs();
+      if (state === "active" && lastSeen.add(1, "day").isBefore(dayjs())) return closeModalsAndRestart();
+      const wasLongAway = lastSeen.add(1, "hour").isBefore(dayjs());
+      lastSeen = dayjs();
+      if (state !== "active" || !wasLongAway || lastSeen.isSame(day, "day")) return;
+      day = lastSeen;
+      emit("NewDay");
     });
   }, []);
 }

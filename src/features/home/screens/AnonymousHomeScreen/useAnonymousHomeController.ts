@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { addListener } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
 import { useAppLanguage } from "#/core/state/useAppLanguage";
 import { asUserGetHomeBanners } from "#/features/banners/use-cases/asUserGetBanners";
@@ -22,6 +23,7 @@ export function useAnonymousHomeController() {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: products are loaded in the order that the user wants
   useEffect(() => load(), [orderId]);
+  useEffect(() => addListener("NewDay", () => load()), []);
 
   return {
     isAppInVl: useAppLanguage() === "ca",

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { emit } from "#/core/navigation/eventBus";
 import { startSession } from "#/core/requests/testing/startSession";
 import { TaskTolGetDeliveryAddress } from "#/features/delivery/api/addressCalls";
 import { setUserSelectedAddress } from "#/features/delivery/data/deliveryZone";
@@ -9,7 +10,7 @@ import { useStoreMainShowcaseScreenController } from "./useStoreMainShowcaseScre
 describe("the store's first page", () => {
   const backend = useDevBackend();
 
-  it("loads its three rows of products once for each address", async () => {
+  it("loads its three rows of products once for each address and day", async () => {
     await startSession(backend);
     const addresses = await new TaskTolGetDeliveryAddress().makeCallWithTokenControl();
     await act(() => setUserSelectedAddress([addresses[0]], true));
@@ -24,5 +25,7 @@ describe("the store's first page", () => {
     await act(() => setUserSelectedAddress([addresses[1]], true));
     await seeProducts();
     expect(backend.callsTo("GET /V1.0/catalog/product")).toHaveLength(6);
+    act(() => emit("NewDay"));
+    await waitFor(() => expect(backend.callsTo("GET /V1.0/catalog/product")).toHaveLength(9));
   });
 });

@@ -39,16 +39,17 @@ export function useStoreMainShowcaseScreenController() {
   const orderId = useDefaultOrderType();
   const address = useSelectedAddress();
 
-  const load = useEffectEvent(() => {
+  const load = useEffectEvent((isNewDay = false) => {
     delivery.reload();
     for (const list of [ourBrands, nowCheaper, riviroDeduv]) {
       // A list that has loaded follows a change of the zone by itself.
-      if (list.filters?.orderId !== orderId || list.hasFailed) list.getInitials();
+      if (isNewDay || list.filters?.orderId !== orderId || list.hasFailed) list.getInitials();
     }
     asUserGetStoreBanners();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another order or address shows other products
   useEffect(() => load(), [orderId, address?.id, delivery.shippingZoneId]);
+  useEffect(() => addListener("NewDay", () => load(true)), []);
 
   const followOrders = useEffectEvent((orders?: OrderEntity[]) => void delivery.getRequiredData(orders));
   useEffect(() => addListener<OrderEntity[] | undefined>("DeliverySchedule", (orders) => followOrders(orders)), []);

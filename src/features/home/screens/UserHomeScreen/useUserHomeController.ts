@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
+import { addListener } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
 import { asUserGetHomeBanners } from "#/features/banners/use-cases/asUserGetBanners";
 import {
@@ -44,6 +45,7 @@ export function useUserHomeController() {
     news.getInitials();
   });
   useEffect(() => load(), []);
+  useEffect(() => addListener("NewDay", () => load()), []);
 
   async function onRefreshScreen() {
     setIsRefreshing(true);

@@ -1,0 +1,28 @@
+import { renderHook } from "@testing-library/react-native";
+import { addListener } from "#/core/navigation/eventBus";
+import { restartApp } from "#/platform/appControl";
+import { onAppStateChange } from "#/platform/appState";
+import { useResetAppIfBackground } from "./useResetAppIfBackground";
+
+jest.mock("#/platform/appControl");
+jest.mock("#/platform/appState");
+
+it.each([
+  ["goes on as it was after a short while, even at midnight", 0.9, []],
+  ["tells the open pages when a new day has begun", 9, ["new day"]],
+  ["starts anew after more than a day", 25, ["restart"]],
+])("%s", (_, hours, expected) => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 9, 23, 30) });
+  const done: string[] = [];
+  jest.mocked(restartApp).mockImplementation(async () => void done.push("restart"));
+  const stopListening = addListener("NewDay", () => done.push("new day"));
+  renderHook(useResetAppIfBackground);
+  const [setAppState] = jest.mocked(onAppStateChange).mock.lastCall ?? [];
+  setAppState?.("background");
+  jest.setSystemTime(Date.now() + hours * 3_600_000);
+  setAppState?.("active");
+  jest.advanceTimersByTime(1000);
+  expect(done).toEqual(expected);
+  stopListening();
+  jest.useRealTimers();
+});
