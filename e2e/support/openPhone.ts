@@ -173,6 +173,8 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
     atob,
     btoa,
     _WORKLET: false,
+    // React Native then leaves promises to the engine, as on phones.
+    HermesInternal: { hasPromise: () => true },
     RN$Bridgeless: true,
     RN$registerCallableModule: (name: string, load: (typeof callable)[string]) => {
       callable[name] = load;
