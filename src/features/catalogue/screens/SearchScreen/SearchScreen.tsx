@@ -40,10 +40,10 @@ export function SearchScreen({ route: { params }, navigation }: ScreenProps<"Sea
   const [selection, setSelection] = useState(selectedItems);
   const { bottom } = useSafeAreaInsets();
 
-  const wanted = searchText.toLocaleLowerCase();
+  const wanted = searchText.toLowerCase();
   const listed = data.filter((item) => {
     const text = accessorFunc(item);
-    return !!text && text.toLocaleLowerCase().includes(wanted);
+    return !!text && text.toLowerCase().includes(wanted);
   });
 
   function toggle(item: Item) {
