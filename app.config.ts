@@ -195,8 +195,8 @@ export default {
     blockedPermissions: [
       // The approximate position is enough to find the stores nearby. The location library would ask for the exact one.
       "android.permission.ACCESS_FINE_LOCATION",
+      // Not the one to write files: Android 9 asks for it before a web page can save a receipt.
       "android.permission.READ_EXTERNAL_STORAGE",
-      "android.permission.WRITE_EXTERNAL_STORAGE",
       "android.permission.READ_MEDIA_IMAGES",
       "android.permission.SYSTEM_ALERT_WINDOW",
     ],

@@ -25,6 +25,9 @@ export type AppWebViewProps = Pick<
   | "sharedCookiesEnabled"
   | "thirdPartyCookiesEnabled"
   | "saveFormDataDisabled"
+  // What Android says when a page saves a file, and when it may not.
+  | "downloadingMessage"
+  | "lackPermissionToDownloadMessage"
 > & {
   /**
    * The phone has ended the page to free memory, mostly while another app was in front. It would stay white; without

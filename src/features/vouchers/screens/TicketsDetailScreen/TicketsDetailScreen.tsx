@@ -43,6 +43,9 @@ export function TicketsDetailScreen({ route }: ScreenProps<"TicketsDetailScreen"
         incognito
         bounces={false}
         textZoom={100}
+        // Android saves a receipt that is a file, and says so. The library's own words are English.
+        downloadingMessage={TR(I18nConstants.TR_CARGANDO_TU_INFORMACION)}
+        lackPermissionToDownloadMessage={TR(I18nConstants.TR_NO_SE_HAN_PODIDO_CARGAR_TICKETS)}
         onShouldStartLoadWithRequest={(request) => {
           if (isRedirectToPdf(request)) sharePdf(request.url);
           return true;
