@@ -182,6 +182,8 @@ export default {
 
   android: {
     package: "com.ruvizi.devivoz",
+    // Shows while the app starts anew. Phones in dark mode would make it dark.
+    backgroundColor: "#FFFFFF",
     versionCode: Number(buildNumber),
     adaptiveIcon: {
       foregroundImage: "./src/res/app/adaptive-foreground.png",
