@@ -30,7 +30,7 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
   });
 
   it("logs a member in and places an order", async () => {
-    const { press, fill, see, reach } = open();
+    const { press, fill, see, reach, moveKeyboard, spaceBelow } = open();
     const [member] = backend.world.members;
     const cart = backend.world.carts[member.id];
     cart.lines.push({ productId: COFFEE, quantity: 4, remarks: "" });
@@ -55,6 +55,10 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await press("Aceptar");
     await press(/^He leído/);
     await press("Autorizar pago");
+    await reach("http://localhost:8090/payment/card");
+    moveKeyboard(true);
+    // An iPhone scrolls the bank's page to its field by itself.
+    if (os === "android") await eventually(() => expect(spaceBelow()).toBeGreaterThan(300));
     await reach("http://localhost:8090/payment/ok?order=1");
     await see("Hemos recibido tu compra correctamente");
     await eventually(() => expect(cart.lines).toEqual([]));

@@ -1,7 +1,14 @@
 import type { ReactNode } from "react";
 import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from "react-native";
 
-export type AboveKeyboardProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
+export type AboveKeyboardProps = {
+  /** Holds a web page. On iPhones that makes room for the keyboard by itself, on Android only from version 11 on. */
+  holdsPage?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
 
 /** Ends at the keyboard's upper edge while that is open. */
-export const AboveKeyboard = (props: AboveKeyboardProps) => <KeyboardAvoidingView behavior="padding" {...props} />;
+export const AboveKeyboard = ({ holdsPage, ...view }: AboveKeyboardProps) => (
+  <KeyboardAvoidingView behavior="padding" enabled={!holdsPage} {...view} />
+);

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { AboveKeyboard } from "#/ui/layout/AboveKeyboard";
 import { AppColors } from "#/ui/theme/AppColors";
 import { LoadingView } from "#/ui/widgets/LoadingView";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
@@ -14,7 +15,7 @@ export function LoginIAMScreen() {
   return (
     <OBSafeAreaView top={false} style={styles.screen}>
       <OBToolbar title={TR(I18nConstants.TR_INICIA_SESION)} />
-      <View style={styles.page}>
+      <AboveKeyboard holdsPage style={styles.page}>
         <WebPage
           key={`login-webview-${key}`}
           source={{ uri: source }}
@@ -24,7 +25,7 @@ export function LoginIAMScreen() {
           scalesPageToFit
           showsVerticalScrollIndicator={false}
         />
-      </View>
+      </AboveKeyboard>
       <LoadingView isShow={isLoading} translucent={false} />
     </OBSafeAreaView>
   );

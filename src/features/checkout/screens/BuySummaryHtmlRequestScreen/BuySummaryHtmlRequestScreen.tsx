@@ -5,6 +5,7 @@ import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { AppWebView } from "#/platform/AppWebView";
 import { BuildConfig } from "#/platform/buildConfig";
 import { leaveBreadcrumb } from "#/platform/crashReporter";
+import { AboveKeyboard } from "#/ui/layout/AboveKeyboard";
 import { AppColors } from "#/ui/theme/AppColors";
 
 declare module "#/core/navigation/RootParamList" {
@@ -67,25 +68,30 @@ export function BuySummaryHtmlRequestScreen({
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      {canTellTheEnd && (
-        <AppWebView
-          source={{ html: httpToOpen }}
-          onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
-          onError={() => onFail(true)}
-          onHttpError={() => onFail(true)}
-          // The form must not be sent to the bank twice. After a payment, the page lies under the confirmation.
-          onLost={() => !hasEnded.current && fail()}
-          javaScriptEnabled
-          domStorageEnabled
-          sharedCookiesEnabled
-          thirdPartyCookiesEnabled
-          saveFormDataDisabled
-          scalesPageToFit
-          textZoom={100}
-        />
-      )}
+      <AboveKeyboard holdsPage style={styles.page}>
+        {canTellTheEnd && (
+          <AppWebView
+            source={{ html: httpToOpen }}
+            onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
+            onError={() => onFail(true)}
+            onHttpError={() => onFail(true)}
+            // The form must not be sent to the bank twice. After a payment, the page lies under the confirmation.
+            onLost={() => !hasEnded.current && fail()}
+            javaScriptEnabled
+            domStorageEnabled
+            sharedCookiesEnabled
+            thirdPartyCookiesEnabled
+            saveFormDataDisabled
+            scalesPageToFit
+            textZoom={100}
+          />
+        )}
+      </AboveKeyboard>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.WHITE_FFF },
+  page: { flex: 1 },
+});
