@@ -17,6 +17,16 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     return phone;
   }
 
+  async function logIn({ press, fill, see }: ReturnType<typeof openPhone>) {
+    await press("Salir");
+    await press("Inicia sesión");
+    await fill("DNI o Nº Socio", backend.world.members[0].document);
+    await fill("Contraseña", PASSWORD);
+    await press("Acceder");
+    await see("Elige hasta 9 productos favoritos");
+    await press("Cerrar");
+  }
+
   afterEach(() => {
     phone?.close();
     expect(phone?.errors ?? []).toEqual([]);
@@ -30,18 +40,12 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
   });
 
   it("logs a member in and places an order", async () => {
-    const { press, fill, see, reach, moveKeyboard, spaceBelow } = open();
-    const [member] = backend.world.members;
-    const cart = backend.world.carts[member.id];
+    const opened = open();
+    const { press, see, reach, moveKeyboard, spaceBelow } = opened;
+    const cart = backend.world.carts[backend.world.members[0].id];
     cart.lines.push({ productId: COFFEE, quantity: 4, remarks: "" });
 
-    await press("Salir");
-    await press("Inicia sesión");
-    await fill("DNI o Nº Socio", member.document);
-    await fill("Contraseña", PASSWORD);
-    await press("Acceder");
-    await see("Elige hasta 9 productos favoritos");
-    await press("Cerrar");
+    await logIn(opened);
     await press(/^Tienda/);
     await press(/^Carrito, [1-9]/);
     await press("Validar carrito");
@@ -73,6 +77,16 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await replaceWindow();
     await press("Inicia sesión");
     await see("Acceder");
+  });
+
+  it("restarts after a day away, and follows the link that led back to it only then", async () => {
+    const lastRun = open();
+    await logIn(lastRun);
+    await lastRun.returnByLink("https://www.ruvizi.example/qr/?code=DESAYUNO");
+    lastRun.close();
+    phone = openPhone(os, backend, {}, lastRun.stores);
+    // A second time, the coupon would be refused.
+    await phone.see("Ya tienes el descuento disponible en Mis Cupones Ahorro");
   });
 
   it("opens what a tapped notification is about", async () => {

@@ -14,10 +14,14 @@ const anything = (members: Members, answer = {}) =>
 /** The animations' library copies what it is given. With this mark it hands an object of the native side on as it is. */
 export const nativeMark = { REANIMATED_MAGIC_KEY: true };
 
-/** Texts by name. Nothing outlives the phone. */
-function createStore() {
-  const texts = new Map<string, string>();
+/** What the app keeps on a phone: the texts of each store, by their names. */
+export type Stores = Map<string, Map<string, string>>;
+
+function openStore(stores: Stores, id: string) {
+  const texts = stores.get(id) ?? new Map<string, string>();
+  stores.set(id, texts);
   return {
+    checkContentChanged: nothing,
     getString: (key: string) => texts.get(key),
     set: (key: string, text: string) => void texts.set(key, text),
     remove: (key: string) => texts.delete(key),
@@ -32,9 +36,13 @@ const pixels = { ...screen, width: 780, height: 1688, densityDpi: 320 };
  * The native modules of a phone, as far as these tests need them. If a library needs more, it says which module is
  * missing. `global` is that of the app's script.
  */
-export function nativeModules(os: "android" | "ios", global: Record<string, unknown>): Record<string, Members> {
+export function nativeModules(
+  os: "android" | "ios",
+  global: Record<string, unknown>,
+  stores: Stores,
+): Record<string, Members> {
   const hybrids: Record<string, Members> = {
-    MMKVFactory: { initializeMMKV: nothing, createMMKV: createStore },
+    MMKVFactory: { initializeMMKV: nothing, createMMKV: ({ id }: { id: string }) => openStore(stores, id) },
     MMKVPlatformContext: { getBaseDirectory: () => "/data", getAppGroupDirectory: nothing },
   };
   const animations = anything({
@@ -127,6 +135,7 @@ export function expoModules(keys: Partial<typeof phoneKeys>): Record<string, Mem
     ExpoApplication: { androidId: "phone", getIosIdForVendorAsync: async () => "phone" },
     ExpoLocalAuthentication: { isEnrolledAsync: async () => false },
     ExpoTrackingTransparency: { getPermissionsAsync: async () => ({ status: "denied" }) },
+    ExpoScreenCapture: {},
     ExpoLocation: { hasServicesEnabledAsync: async () => false },
     ExpoImage: { prefetch: async () => true },
     SharedPreferences: { write: nothing },

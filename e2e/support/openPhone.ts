@@ -3,8 +3,8 @@ import { join } from "node:path";
 import { createContext, runInContext } from "node:vm";
 import type { phoneKeys } from "../../app.config";
 import type { Backend } from "../../dev-backend/createBackend";
-import { LIMIT_MS } from "./eventually";
-import { expoModules, nativeMark, nativeModules } from "./nativeModules";
+import { eventually, LIMIT_MS } from "./eventually";
+import { expoModules, nativeMark, nativeModules, type Stores } from "./nativeModules";
 
 type View = { tag: number; name: string; props: Record<string, unknown>; instance: unknown; children: View[] };
 type Global = Record<string, unknown>;
@@ -37,6 +37,7 @@ class NativeRequest extends SharedObject {
 globalThis.expo = {
   EventEmitter, SharedObject, NativeModule: EventEmitter, SharedRef: SharedObject,
   modules: { ExpoFetchModule: { NativeRequest, NativeResponse } },
+  reloadAppAsync: async () => { globalThis.hasRestarted = true; },
   uuidv4: () => "phone", getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
 };`;
 
@@ -69,9 +70,15 @@ export function scriptOf(os: PhoneSystem) {
 
 /**
  * Runs the phones' own script, as `expo export --no-bytecode` writes it, on a simulated phone, which draws nothing and
- * makes up the sizes of the views. This shows what breaks on phones only. `keys` are those of the build.
+ * makes up the sizes of the views. This shows what breaks on phones only. `keys` are those of the build, `stores` what an
+ * earlier run has left on the phone.
  */
-export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeof phoneKeys> = {}) {
+export function openPhone(
+  os: PhoneSystem,
+  backend: Backend,
+  keys: Partial<typeof phoneKeys> = {},
+  stores: Stores = new Map(),
+) {
   const errors: string[] = [];
   const timers = new Set<NodeJS.Timeout>();
   let root: View = { tag: 0, name: "", props: {}, instance: null, children: [] };
@@ -122,7 +129,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
   const emit = (event: string, payload: unknown) => callable.RCTDeviceEventEmitter().emit(event, payload);
 
   const modules: Record<string, object> = {
-    ...nativeModules(os, global),
+    ...nativeModules(os, global, stores),
     /** By this, Android makes its calls. */
     Networking: {
       addListener() {},
@@ -261,6 +268,7 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
 
   return {
     errors,
+    stores,
     see: (text: string | RegExp) => find(text, ({ name }) => name === "RCTText"),
     async press(name: string | RegExp) {
       // The app counts quick presses as one.
@@ -285,6 +293,14 @@ export function openPhone(os: PhoneSystem, backend: Backend, keys: Partial<typeo
       openWindow();
       await pause(20);
       guard(() => run(`RN$stopSurface(${lastWindow - 1})`))();
+    },
+    /** The member comes back by a link two days later. The app restarts then, which ends this run. */
+    async returnByLink(url: string) {
+      emit("appStateDidChange", { app_state: "background" });
+      run("const { now } = Date; Date.now = () => now() + 2 * 24 * 60 * 60 * 1000;");
+      emit("url", { url });
+      emit("appStateDidChange", { app_state: "active" });
+      await eventually(() => expect(global.hasRestarted).toBe(true));
     },
     /** The member taps a push notification. */
     tapNotification: (additionalData: object) =>

@@ -1,16 +1,23 @@
 import { Linking, Platform } from "react-native";
+import { follow, leftByLastRun } from "./openedWith";
 
 /** Hands an address to the system; rejects when nothing there opens it. */
 export const openAddress = async (address: string): Promise<void> => {
   await Linking.openURL(address);
 };
 
-/** The link that started the app, if one did. */
-export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL();
+/**
+ * The link that started the app, if one did. After a restart the system would still tell the one of the first start,
+ * however long ago that was.
+ */
+export async function getLaunchLink(): Promise<string | null> {
+  const left = leftByLastRun();
+  return left ? (left.link ?? null) : Linking.getInitialURL();
+}
 
 /** Tells each link that reaches the running app. */
 export function onLink(listener: (event: { url: string }) => void) {
-  const subscription = Linking.addEventListener("url", listener);
+  const subscription = Linking.addEventListener("url", (event) => follow({ link: event.url }, () => listener(event)));
   return () => subscription.remove();
 }
 

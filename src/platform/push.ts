@@ -1,14 +1,7 @@
 import { OneSignal, type OSNotification } from "react-native-onesignal";
 import { BuildConfig } from "./buildConfig";
-
-export type PushPayload = {
-  /** Title and text in Spanish, then in Valencian. */
-  t?: string;
-  alert?: string;
-  t_cat?: string;
-  alert_cat?: string;
-  additionalData?: Record<string, unknown>;
-};
+import { follow, leftByLastRun } from "./openedWith";
+import type { PushPayload } from "./PushPayload";
 
 /** The build's other settings for the push service. */
 export type PushOptions = { parseAppId: string; parseClientKey: string; parseServerUrl: string };
@@ -52,7 +45,12 @@ export function onPushReceived(listener: (payload: PushPayload) => void) {
 /** Tells notifications that the member taps. */
 export function onPushOpened(listener: (event: { payload: PushPayload }) => void) {
   if (!isOn) return () => {};
-  const onTap = ({ notification }: { notification: OSNotification }) => listener({ payload: payloadOf(notification) });
+  const onTap = ({ notification }: { notification: OSNotification }) => {
+    const payload = payloadOf(notification);
+    follow({ push: payload }, () => listener({ payload }));
+  };
+  const payload = leftByLastRun()?.push;
+  if (payload) listener({ payload });
   OneSignal.Notifications.addEventListener("click", onTap);
   return () => OneSignal.Notifications.removeEventListener("click", onTap);
 }

@@ -1,4 +1,5 @@
-import type { PushOptions, PushPayload } from "./push";
+import type { PushPayload } from "./PushPayload";
+import type { PushOptions } from "./push";
 
 const nothingArrives = () => {};
 

@@ -45,5 +45,8 @@ const deepLinkingUtils = {
   },
 };
 
-/** Opens the screens that links from outside the app lead to. */
+/**
+ * Opens the screens that links from outside the app lead to. The system starts the app with a link, or tells it to the
+ * running app. If that restarts right then, as it does after a day, the link counts as the one that started it.
+ */
 export const DeepLinkingUtils = { getInstance: () => deepLinkingUtils };

@@ -5,7 +5,7 @@ import { onAppStateChange } from "#/platform/appState";
 import { useResetAppIfBackground } from "./useResetAppIfBackground";
 
 jest.mock("#/platform/appControl");
-jest.mock("#/platform/appState");
+jest.mock("#/platform/appState", () => ({ ...jest.requireActual("#/platform/appState"), onAppStateChange: jest.fn() }));
 
 it.each([
   ["goes on as it was after a short while, even at midnight", 0.9, []],

@@ -4,7 +4,9 @@ import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { emit } from "#/core/navigation/eventBus";
 import { navigate } from "#/core/navigation/navigationRef";
 import { restartApp } from "#/platform/appControl";
-import { onAppStateChange } from "#/platform/appState";
+import { isDayOver, noteUse, onAppStateChange, timeAway } from "#/platform/appState";
+
+const HOUR_MS = 3_600_000;
 
 /** Longer than iPhones take to fade a modal out. */
 const MODALS_CLOSE_MS = 600;
@@ -22,14 +24,14 @@ function closeModalsAndRestart() {
  */
 export function useResetAppIfBackground() {
   useEffect(() => {
-    let lastSeen = dayjs();
-    let day = lastSeen;
+    noteUse();
+    let day = dayjs();
     return onAppStateChange((state) => {
-      if (state === "active" && lastSeen.add(1, "day").isBefore(dayjs())) return closeModalsAndRestart();
-      const wasLongAway = lastSeen.add(1, "hour").isBefore(dayjs());
-      lastSeen = dayjs();
-      if (state !== "active" || !wasLongAway || lastSeen.isSame(day, "day")) return;
-      day = lastSeen;
+      if (state === "active" && isDayOver()) return closeModalsAndRestart();
+      const wasLongAway = timeAway() > HOUR_MS;
+      noteUse();
+      if (state !== "active" || !wasLongAway || day.isSame(dayjs(), "day")) return;
+      day = dayjs();
       emit("NewDay");
     });
   }, []);

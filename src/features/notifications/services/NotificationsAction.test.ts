@@ -4,7 +4,7 @@ import { navigate, routeInFront } from "#/core/navigation/navigationRef";
 import { startSession } from "#/core/requests/testing/startSession";
 import { AppStore } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
-import type { PushPayload } from "#/platform/push";
+import type { PushPayload } from "#/platform/PushPayload";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../dev-backend/world/shopData";
 import { NotificationsAction } from "./NotificationsAction";

@@ -6,7 +6,7 @@ import { heldMember } from "#/core/state/heldMember";
 import { TicketsService } from "#/features/vouchers/services/TicketsService";
 import { isValenciano } from "#/i18n/locale";
 import { openAddress } from "#/platform/links";
-import type { PushPayload } from "#/platform/push";
+import type { PushPayload } from "#/platform/PushPayload";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { findNotificationTarget } from "./findNotificationTarget";
 import { NotificationsService } from "./NotificationsService";

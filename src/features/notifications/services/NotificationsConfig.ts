@@ -1,5 +1,6 @@
 import { currentAppState, onAppStateChange } from "#/platform/appState";
-import { onPushIds, onPushOpened, onPushReceived, type PushPayload } from "#/platform/push";
+import type { PushPayload } from "#/platform/PushPayload";
+import { onPushIds, onPushOpened, onPushReceived } from "#/platform/push";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 
 /** Opens what a notification is about. */
