@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import ReanimatedSwipeable, { type SwipeableMethods } from "react-native-gesture-handler/ReanimatedSwipeable";
 import { I18nConstants } from "#/i18n/I18nConstants";
@@ -9,6 +9,9 @@ import { SwipperButton } from "./SwipperDeleteButton";
 
 /** In a browser the end of a swipe also counts as a tap. */
 const NO_TAP_MS = 200;
+
+/** A closed row takes a swipe to the right only from here on, in points: on iPhones that swipe leaves the screen. */
+const CLOSED_ROW_WAITS = 50;
 
 type Props = {
   /** What the covered button does; deletes unless given. */
@@ -43,17 +46,17 @@ export function SwipedRow({
 }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const lastSwipe = useRef(0);
-  const isAside = useRef(false);
+  const [isAside, setIsAside] = useState(false);
 
   function noteSwipe(isOpening: boolean) {
     lastSwipe.current = Date.now();
-    isAside.current = isOpening;
+    setIsAside(isOpening);
   }
 
   // A long list hands its rows on to other entries: they begin closed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the name tells the entry
   useLayoutEffect(() => {
-    if (!isAside.current) return;
+    if (!isAside) return;
     row.current?.reset();
     // Covers the button again.
     row.current?.close();
@@ -67,6 +70,7 @@ export function SwipedRow({
     <ReanimatedSwipeable
       ref={row}
       overshootRight={false}
+      dragOffsetFromLeftEdge={isAside ? undefined : CLOSED_ROW_WAITS}
       onSwipeableWillOpen={() => noteSwipe(true)}
       onSwipeableWillClose={() => noteSwipe(false)}
       renderRightActions={() => (
