@@ -12,6 +12,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { I18nConstants } from "#/i18n/I18nConstants";
+import { TR } from "#/i18n/TR";
 import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
@@ -106,6 +108,10 @@ export function AppTextField({
         <TextInput
           // The browser knows only the older name of `submitBehavior`.
           blurOnSubmit={input.submitBehavior && input.submitBehavior === "blurAndSubmit"}
+          // iPhones put the return key above their number pads, and would name it in English.
+          inputAccessoryViewButtonLabel={TR(
+            input.returnKeyType === "next" ? I18nConstants.TR_SIGUIENTE : I18nConstants.TR_ACEPTAR,
+          )}
           {...input}
           value={value}
           placeholder={isRaised ? placeholder : undefined}

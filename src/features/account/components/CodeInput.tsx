@@ -68,6 +68,8 @@ export function CodeInput({ text, onChangeDigit, onPaste, onSubmitEditing, style
           tabIndex={Platform.OS !== "web" || index === tabStop ? 0 : -1}
           accessibilityLabel={`${TR(I18nConstants.TR_INTRODUCE_EL_CODIGO)}, ${index + 1}/${text.length}`}
           inputMode="numeric"
+          // iPhones use fields again: after one whose number pad had a key, this one would get a key without a name.
+          inputAccessoryViewButtonLabel={TR(I18nConstants.TR_ACEPTAR)}
           autoComplete="one-time-code"
           allowFontScaling={false}
           style={[styles.box, !!cell && styles.filled, index === current && styles.current]}

@@ -85,7 +85,6 @@ export class ContactDataForShoppingModal extends OBBaseModal<"ContactDataForShop
           autoCorrect={false}
           autoCapitalize="none"
           returnKeyType="done"
-          inputAccessoryViewButtonLabel={TR(I18nConstants.TR_ACEPTAR)}
           onSubmitEditing={this.save}
           style={styles.field}
         />

@@ -112,6 +112,7 @@ export class SetPostalCodeModal extends OBBaseModal<"SetPostalCodeModal", State>
           autoCorrect={false}
           autoFocus
           returnKeyType="done"
+          inputAccessoryViewButtonLabel={TR(I18nConstants.TR_ACEPTAR)}
           submitBehavior="submit"
           onSubmitEditing={this.onAccept}
           style={[styles.field, !!error && styles.wrong]}
