@@ -11,6 +11,7 @@ export type AppWebViewProps = Pick<
   // Asked before each page: whether to load it.
   | "onShouldStartLoadWithRequest"
   | "onLoadEnd"
+  | "onLoadProgress"
   | "onError"
   | "onHttpError"
   | "incognito"
