@@ -1,6 +1,8 @@
+import { StyleSheet } from "react-native";
 import type { ScreenProps } from "#/core/navigation/RootParamList";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { AboveKeyboard } from "#/ui/layout/AboveKeyboard";
 import { SearchToolbar } from "#/ui/widgets/SearchToolbar";
 import { SimpleListHeaderTemplate } from "#/ui/widgets/SimpleListHeaderTemplate";
 import type { StreetEntity } from "../../model/GeoEntities";
@@ -34,12 +36,16 @@ export function SelectStreetScreen(props: ScreenProps<"SelectStreetScreen">) {
         />
       }
     >
-      <SelectStreetScreenListSection
-        data={controller.actualSearchList}
-        onPressItem={controller.onPressItem}
-        isLoading={controller.isLoading}
-        canSearch={controller.canSearch}
-      />
+      <AboveKeyboard style={styles.fill}>
+        <SelectStreetScreenListSection
+          data={controller.actualSearchList}
+          onPressItem={controller.onPressItem}
+          isLoading={controller.isLoading}
+          canSearch={controller.canSearch}
+        />
+      </AboveKeyboard>
     </SimpleListHeaderTemplate>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
