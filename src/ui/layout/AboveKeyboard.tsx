@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from "react-native";
 
 export type AboveKeyboardProps = {
-  /** Holds a web page. On iPhones that makes room for the keyboard by itself, on Android only from version 11 on. */
+  /** Holds a web page. On iPhones that makes room for the keyboard by itself: here it would have twice the room. */
   holdsPage?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -12,6 +12,8 @@ type Props = {
   scrolls?: boolean;
   /** The scrolling body, for what moves it. */
   scroll?: Ref<ScrollView>;
+  /** The body is a web page, which scrolls by itself. */
+  holdsPage?: boolean;
   /** Touches on the scrolling body leave the keyboard open. */
   keepsKeyboard?: boolean;
   /** A spinner takes the place of the body. */
@@ -38,6 +40,7 @@ export function Screen({
   toolbar,
   scrolls,
   scroll,
+  holdsPage,
   keepsKeyboard,
   isLoading,
   isBusy = false,
@@ -68,7 +71,7 @@ export function Screen({
   return (
     <View style={[styles.fill, { backgroundColor }]}>
       {toolbar}
-      <AboveKeyboard style={styles.fill}>
+      <AboveKeyboard holdsPage={holdsPage} style={styles.fill}>
         {isLoading ? <LoadingView /> : renderBody()}
         {!isLoading && !!footer && <View style={[styles.footer, { paddingBottom: bottom + 15 }]}>{footer}</View>}
         {!isLoading && panel}

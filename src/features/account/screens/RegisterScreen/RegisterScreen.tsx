@@ -16,7 +16,7 @@ function registerAddress() {
 /** The club's sign-up page. */
 export function RegisterScreen() {
   return (
-    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)} />}>
+    <Screen toolbar={<OBToolbar title={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)} />} holdsPage>
       <WebPage source={{ uri: registerAddress() }} incognito scalesPageToFit showsVerticalScrollIndicator={false} />
     </Screen>
   );

@@ -16,7 +16,7 @@ export function HelpScreen() {
   }, []);
 
   return (
-    <Screen toolbar={<OBToolbar title="" />}>
+    <Screen toolbar={<OBToolbar title="" />} holdsPage>
       <WebPage source={{ uri: BuildConfig.URL_HELP_SECTION }} showsVerticalScrollIndicator={false} />
       <OBSafeAreaView top={false} />
     </Screen>
