@@ -182,7 +182,7 @@ export default {
 
   android: {
     package: "com.ruvizi.devivoz",
-    // Shows while the app starts anew. Phones in dark mode would make it dark.
+    // What shows while the app starts anew. It would be dark on phones in dark mode.
     backgroundColor: "#FFFFFF",
     versionCode: Number(buildNumber),
     adaptiveIcon: {
@@ -197,7 +197,7 @@ export default {
     blockedPermissions: [
       // The approximate position is enough to find the stores nearby. The location library would ask for the exact one.
       "android.permission.ACCESS_FINE_LOCATION",
-      // Not the one to write files: Android 9 asks for it before a web page can save a receipt.
+      // WRITE_EXTERNAL_STORAGE has to stay: without it Android 9 saves no receipt that is a file.
       "android.permission.READ_EXTERNAL_STORAGE",
       "android.permission.READ_MEDIA_IMAGES",
       "android.permission.SYSTEM_ALERT_WINDOW",

@@ -130,7 +130,7 @@ export function openPhone(
 
   const modules: Record<string, object> = {
     ...nativeModules(os, global, stores),
-    /** By this, Android makes its calls. */
+    /** What Android makes its calls with. iPhones use the `fetch` of Expo. */
     Networking: {
       addListener() {},
       removeListeners() {},
