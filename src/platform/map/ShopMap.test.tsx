@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { type ReactNode, type Ref, useImperativeHandle } from "react";
-import { Text } from "react-native";
+import { AppState, Text } from "react-native";
 import type { MapRegion } from "./mapTypes";
 import { ShopMap } from "./ShopMap";
 
@@ -42,4 +42,15 @@ it("puts new markers behind those that stay, as Android's map loses what it has 
   screen.rerender(mapOf(-0.6, -0.4));
   screen.rerender(mapOf(-0.2, -0.6, -0.4));
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([-0.4, "You", -0.6, -0.2]);
+});
+
+it("waits with markers until the app is in front, as Android's map forgets those that come before", () => {
+  const listen = jest.spyOn(AppState, "addEventListener");
+  AppState.currentState = "background";
+  render(mapOf(-0.2));
+  expect(screen.queryByText("You")).toBeNull();
+
+  AppState.currentState = "active";
+  act(() => listen.mock.lastCall?.[1]("active"));
+  screen.getByText("You");
 });

@@ -1,9 +1,18 @@
 import { intersection } from "es-toolkit/array/intersection";
 import { union } from "es-toolkit/array/union";
 import { isEqual } from "es-toolkit/predicate/isEqual";
-import { Children, type ReactElement, type ReactNode, useImperativeHandle, useRef, useState } from "react";
+import {
+  Children,
+  type ReactElement,
+  type ReactNode,
+  useImperativeHandle,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
 import { Image, Platform, useWindowDimensions } from "react-native";
 import MapView, { Marker } from "react-native-maps";
+import { currentAppState, onAppStateChange } from "../appState";
 import { createClusters, degreesFor, zoomFor } from "./createClusters";
 import type { MapCluster, MapMarkerProps, ShopMapProps } from "./mapTypes";
 
@@ -17,13 +26,16 @@ export const MapMarker = ({ id, label, image, children, ...marker }: MapMarkerPr
 
 /**
  * Keeps the order of markers, with new ones at the end. Android's map forgets a marker when another one is put in its
- * place, and would show it for good.
+ * place, and one that comes while the app is not in front, as under the system's question for the position. It would show
+ * them for good.
  */
 function useSteadyOrder(markers: ReactNode) {
   const elements = Children.toArray(markers) as ReactElement[];
   const [order, setOrder] = useState<ReactElement["key"][]>([]);
+  const isInFront = useSyncExternalStore(onAppStateChange, () => currentAppState() !== "background");
   const keys = elements.map(({ key }) => key);
-  const newOrder = union(intersection(order, keys), keys);
+  const staying = intersection(order, keys);
+  const newOrder = isInFront ? union(staying, keys) : staying;
   if (!isEqual(newOrder, order)) setOrder(newOrder);
   return newOrder.map((key) => elements[keys.indexOf(key)]);
 }
