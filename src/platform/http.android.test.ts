@@ -3,6 +3,7 @@ import { callHttp } from "./http.android";
 type Native = Record<string, (values: unknown[]) => void>;
 type TellId = (id: number) => void;
 const mockNative: Native = {};
+const mockSend = jest.fn((...sent: unknown[]) => (sent[8] as TellId)(1));
 
 jest.mock("react-native/Libraries/Network/RCTNetworking", () => ({
   default: {
@@ -10,7 +11,7 @@ jest.mock("react-native/Libraries/Network/RCTNetworking", () => ({
       mockNative[event] = listener;
       return { remove() {} };
     },
-    sendRequest: (...sent: unknown[]) => (sent[8] as TellId)(1),
+    sendRequest: (...sent: unknown[]) => mockSend(...sent),
     abortRequest() {},
   },
 }));
@@ -36,4 +37,11 @@ it.each([
 
 it("reports no answer from an address that the build lacks", async () => {
   expect(await callHttp("", { timeoutMs: 20 })).toEqual(nothing);
+});
+
+it("sends an order as a file, which Android cannot send again by itself", async () => {
+  const body = "Peñíscola, 5 €";
+  await callHttp("https://services.example", { method: "POST", body, timeoutMs: 20, once: true });
+  const file = `data:;base64,${Buffer.from(body).toString("base64")}`;
+  expect(mockSend.mock.lastCall?.[4]).toEqual({ uri: file });
 });
