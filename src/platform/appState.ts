@@ -8,6 +8,17 @@ export function onAppStateChange(listener: (state: string) => void) {
   return () => subscription.remove();
 }
 
+/** Ends once the app is in front. */
+export const untilInFront = () =>
+  new Promise<void>((resolve) => {
+    if (currentAppState() !== "background") return resolve();
+    const stop = onAppStateChange((state) => {
+      if (state !== "active") return;
+      stop();
+      resolve();
+    });
+  });
+
 let lastUse = Date.now();
 
 export function noteUse() {

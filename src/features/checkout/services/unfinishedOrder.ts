@@ -10,6 +10,7 @@ import { isCartOf, type Quantities, quantitiesOfOrder } from "#/features/cart/mo
 import { TaskTolGetMyShoppingOrderDetail, TaskTolGetMyShoppingOrders } from "#/features/orders/api/orderCalls";
 import { EOrderStateEntity, type OrderDetailEntity } from "#/features/orders/model/OrderEntity";
 import { orderDetailResponseMapper } from "#/features/orders/model/orderMappers";
+import { untilInFront } from "#/platform/appState";
 
 /*
  * The store's answer can get lost although it has placed the order. So each payment leaves a note on the device before
@@ -104,6 +105,8 @@ async function findOrder(note: Note, isStoreDone: boolean) {
     found = { order: note.orderId === undefined ? (await findNewOrders(note))[0] : await loadOrder(note.orderId) };
     if (!isStoreDone && isOpen(found.order)) throw ORDER_UNKNOWN;
   };
+  // The phone may have ended the bank's page while the member still approves the payment in the bank's app.
+  await untilInFront();
   await within(
     PATIENCE_MS,
     retry(ask, PERSISTENCE).catch(() => {}),

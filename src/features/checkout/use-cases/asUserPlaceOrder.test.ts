@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react-native";
 import { mapValues } from "es-toolkit/object/mapValues";
+import { AppState } from "react-native";
 import { dayjs } from "#/core/model/dayjs";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
@@ -177,6 +178,20 @@ describe("an order", () => {
         page.onFail(true);
         await settle("pay");
         page.onSuccess();
+      },
+      undefined,
+    ],
+    [
+      "pays in the bank's app, while the phone ends the page",
+      (page, settle) => {
+        const listen = jest.spyOn(AppState, "addEventListener");
+        AppState.currentState = "background";
+        page.onFail();
+        setTimeout(async () => {
+          await settle("pay");
+          AppState.currentState = "active";
+          for (const [, tell] of listen.mock.calls) tell("active");
+        }, 60_000);
       },
       undefined,
     ],
