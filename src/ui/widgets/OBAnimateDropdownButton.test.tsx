@@ -33,7 +33,7 @@ beforeEach(() => {
 it("opens and closes with a tap", () => {
   expect(isOpen()).toBe(false);
   // A finger never rests quite still.
-  touch(0, 0.5);
+  touch(0, 5);
   expect(isOpen()).toBe(true);
   touch();
   expect(isOpen()).toBe(false);

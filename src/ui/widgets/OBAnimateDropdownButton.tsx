@@ -41,6 +41,9 @@ type State = {
 
 const topBarSize = 35;
 
+/** A finger that moves further drags the panel and does not tap. */
+const TAP_RADIUS = 10;
+
 /** Limits how far the panel's texts grow: when it is open, some of the screen above must still show. */
 export const LARGEST_PANEL_TEXT = 1.3;
 
@@ -120,8 +123,7 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
     },
     onResponderMove: (event: GestureResponderEvent) => {
       const { pageX, pageY } = event.nativeEvent;
-      // Phones also send moves of a finger that only taps: its pressure changes, and it trembles by less than a point.
-      this.hasMoved ||= Math.hypot(pageX - this.start.pageX, pageY - this.start.pageY) >= 1;
+      this.hasMoved ||= Math.hypot(pageX - this.start.pageX, pageY - this.start.pageY) > TAP_RADIUS;
       if (!this.hasMoved) return;
       this.setState({ actualHeight: Math.max(this.limit, Math.min(this.heightAt(event), this.viewNeededSize)) });
     },
@@ -190,7 +192,13 @@ export class OBAnimateDropdownButton extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   // A mouse that drags the panel must not select its texts: that would end the gesture.
-  panel: { userSelect: "none", borderRadius: 12, backgroundColor: AppColors.WHITE_FFF, ...shadows.totalsPanel },
+  panel: {
+    userSelect: "none",
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: AppColors.WHITE_FFF,
+    ...shadows.totalsPanel,
+  },
   // As wide as it will be, or its texts would break, and the panel would first open too high.
   unmeasured: { position: "absolute", left: 0, right: 0, opacity: 0 },
   topBar: { width: "100%", height: topBarSize, alignItems: "center", justifyContent: "flex-end" },
