@@ -101,10 +101,9 @@ export function ShoppingCarSectionList({
     <GestureHandlerRootView>
       <FlashList
         ref={list}
-        // The list would keep its first department on top, and new ones before it out of sight.
-        maintainVisibleContentPosition={{ disabled: true }}
         data={entries}
-        keyExtractor={keyOf}
+        // The list holds the entry on top in its place, by its key. A new first department has to show there, too.
+        keyExtractor={(entry, index) => (index === 0 ? "first" : keyOf(entry))}
         getItemType={(entry) => `${isTitle(entry) ? "title" : "row"} ${isGone(entry)}`}
         renderItem={({ item }) => <View style={isTitle(item) && styles.title}>{renderEntry(item)}</View>}
         ListHeaderComponent={
