@@ -78,6 +78,8 @@ export function AppTextField({
   const raised = useRaised(isRaised);
   const { fontScale } = useWindowDimensions();
   const labelHeight = LABEL_HEIGHT * fontScale;
+  // Larger text fills the field down to its line.
+  const restingGap = Math.max(0, 4 - 20 * (fontScale - 1));
 
   const editable = isEditable && !isPressed;
   const activeColor = error ? AppColors.RED_CD1E13 : isFocused ? tintColor : undefined;
@@ -87,7 +89,7 @@ export function AppTextField({
     // In an empty field the label shares its line with the accessory.
     right: renderRightAccessory && !isRaised ? ACCESSORY_WIDTH : 0,
     color: activeColor ?? baseColor,
-    top: raised.interpolate({ inputRange: [0, 1], outputRange: [labelHeight + 4, 0] }),
+    top: raised.interpolate({ inputRange: [0, 1], outputRange: [labelHeight + restingGap, 0] }),
     fontSize: raised.interpolate({ inputRange: [0, 1], outputRange: [AppFontSizes.SIZE_16, AppFontSizes.SIZE_12] }),
   };
   // Several lines begin at the top, a single one stands in the middle.
