@@ -67,7 +67,9 @@ export function SelectedFavoritesInfoCard({ selected, total, onPress }: InfoProp
         <Text style={styles.infoText}>
           {`${TR(I18nConstants.TR_TIENES)} `}
           <Text style={styles.count}>{TR(I18nConstants.TR_NUM_FAVORITOS_PLACEHOLDER, selected)}</Text>
-          {total !== undefined && ` ${TR(I18nConstants.TR_SELECCIONADOS_DE_PLACEHOLDER, total)}`}
+          {/* The total does not go to a line of its own. */}
+          {total !== undefined &&
+            ` ${TR(I18nConstants.TR_SELECCIONADOS_DE_PLACEHOLDER, total).replace(/ (?=\d)/, "\u00a0")}`}
         </Text>
       )}
       {onPress && <Chevron color={AppColors.WHITE_FFF} />}

@@ -89,7 +89,7 @@ const Part = ({ value, description, color }: { value: string; description: strin
     </Text>
     {/* Its longest word has room up to this size. */}
     <Text maxFontSizeMultiplier={1.5} style={styles.label}>
-      {description}
+      {description.replace(" +", "\u00a0+")}
     </Text>
   </>
 );
