@@ -24,7 +24,7 @@ export function BorderedButton({ text, onPress, style, borderStyle, textStyle }:
   return (
     <Touchable onPress={onPress} accessibilityLabel={text} style={[styles.frame, style]}>
       <View style={[styles.border, borderStyle]}>
-        <Text allowFontScaling={false} style={[styles.label, textStyle]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit allowFontScaling={false} style={[styles.label, textStyle]}>
           {text}
         </Text>
       </View>
@@ -37,7 +37,8 @@ const styles = StyleSheet.create({
   border: {
     alignItems: "center",
     justifyContent: "center",
-    padding: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 5,
     borderWidth: 2,
     borderColor: AppColors.ORANGE_F8951D,
     borderRadius: 12,

@@ -139,7 +139,8 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
   },
   nameBeside: { flex: 1, marginLeft: 4 },
-  button: { width: 96, height: 64 },
+  // Where a button is lower than its label and padding together, the label shrinks.
+  button: { width: 96, height: 64, paddingVertical: 0 },
   side: { flexShrink: 1, gap: 3 },
   turn: { width: 168, gap: 10 },
   numbers: { flexDirection: "row", gap: 8 },
@@ -167,5 +168,5 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
   },
   own: { color: AppColors.WHITE_FFF },
-  cancel: { height: 44, backgroundColor: AppColors.GREY_C6C6C6 },
+  cancel: { height: 44, paddingVertical: 0, backgroundColor: AppColors.GREY_C6C6C6 },
 });
