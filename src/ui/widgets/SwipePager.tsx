@@ -169,7 +169,8 @@ function Stops({ count, width }: { count: number; width: number }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { position: "absolute", top: 0, bottom: 0 },
+  // Keeps its shadows to itself: the next page's would show at the edge.
+  page: { position: "absolute", top: 0, bottom: 0, overflow: "hidden" },
 });
 
 /** What `pagingEnabled` does on phones. */
