@@ -30,7 +30,7 @@ export function tryToOpenLink(
 }
 
 export function tryToDialPhone(phone: string | null | undefined) {
-  const digits = phone?.replaceAll(" ", "");
+  const digits = phone?.replace(/\s/g, "");
   if (CommonUtils.isValidPhoneNumber(digits)) tryToOpenLink(`tel:${digits}`);
 }
 

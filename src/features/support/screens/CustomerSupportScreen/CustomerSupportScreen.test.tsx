@@ -11,7 +11,7 @@ afterEach(() => I18nUtils.setLocale("es"));
 it.each([
   ["es", /^Formulario de contacto/, `${CUSTOMER_SERVICE_WEB_URL}/atencion-al-cliente/`],
   ["ca", /^Formulari de contacte/, `${CUSTOMER_SERVICE_WEB_URL}/va/atencio-al-client/`],
-  ["es", /^Llámanos al 900 123 456/, "tel:900123456"],
+  ["es", /^Llámanos al 900\s123\s456/, "tel:900123456"],
   ["es", /^Instagram/, INSTAGRAM_URL],
 ])("customer service can be reached (%s, %s)", async (language, name, address) => {
   const openAddress = jest.spyOn(links, "openAddress").mockResolvedValue();
