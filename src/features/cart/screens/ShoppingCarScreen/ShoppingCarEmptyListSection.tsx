@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { EScreenConstants } from "#/core/navigation/EScreenConstants";
 import { navigate } from "#/core/navigation/navigationRef";
+import { useIsUserLogged } from "#/core/state/isUserLogged";
 import { useSelectedAddress } from "#/features/delivery/hooks/useDeliveryAddress";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -19,10 +20,14 @@ import { refreshShoppingCart } from "../../services/storedCart";
 
 /** What the cart shows without products: the way to the delivery schedules, and after a failed load a retry. */
 export function ShoppingCarEmptyListSection({ isCartComing }: { isCartComing: boolean }) {
-  const hasError = useHaveShoppingCarError();
+  const hasLoadFailed = useHaveShoppingCarError();
   const address = useSelectedAddress();
   const isUnknown = !useSelectedProducts();
-  if (isUnknown && isCartComing && !hasError) return <ListEmptyComponent isLoading />;
+  const isMember = useIsUserLogged();
+  if (isUnknown && isCartComing && !hasLoadFailed) return <ListEmptyComponent isLoading />;
+
+  // When the app starts without a connection, the login to the store fails before it asks for the cart.
+  const hasError = hasLoadFailed || (isUnknown && isMember);
 
   function showSchedules() {
     if (address) navigate(EScreenConstants.DELIVERY_SCHEDULES_SCREEN, { onlyShowSchedules: true });

@@ -74,6 +74,16 @@ describe("the cart's screen", () => {
     await see();
   });
 
+  it("does not call the cart empty when the store could not be reached, and loads it at the next try", async () => {
+    fill();
+    backend.failNext("GET /V1.0/user/{id}", { status: 500 });
+    backend.failNext("GET /V2.0/shopping/cart", { status: 500 });
+    render();
+    await screen.findByText(/^¡Vaya! Tu carrito no se ha cargado/);
+    await press("Recuperar carrito");
+    await see();
+  });
+
   it("offers more products once before the discounts", async () => {
     await open();
     await press("Validar carrito");
