@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { createRef } from "react";
 import { Dimensions, Platform, ScrollView } from "react-native";
-import { SwipePager } from "./SwipePager";
+import { SwipePager, type SwipePagerHandle } from "./SwipePager";
 
 const FOLDED = { width: 317, height: 800, scale: 1, fontScale: 1 };
 const UNFOLDED = { ...FOLDED, width: 673 };
@@ -24,4 +25,23 @@ it.each(["android", "ios"] as const)("stays on its page when an %s window become
 
   expect(onChange).not.toHaveBeenCalled();
   expect(scrollTo).toHaveBeenLastCalledWith({ x: 673, animated: false });
+});
+
+it("takes no late word of an earlier page for a swipe", () => {
+  const onChange = jest.fn();
+  const pager = createRef<SwipePagerHandle>();
+  render(<SwipePager ref={pager} count={2} index={0} onChange={onChange} ahead={1} renderPage={() => null} />);
+  const { width } = Dimensions.get("window");
+  const reach = (page: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+      nativeEvent: { contentOffset: { x: page * width }, layoutMeasurement: { width } },
+    });
+
+  act(() => pager.current?.goTo(1));
+  act(() => pager.current?.goTo(0));
+  reach(1);
+  expect(onChange).toHaveBeenLastCalledWith(0);
+  reach(0);
+  reach(1);
+  expect(onChange).toHaveBeenLastCalledWith(1);
 });

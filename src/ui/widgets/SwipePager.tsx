@@ -78,6 +78,9 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
     return () => clearTimeout(later);
   }, [width]);
 
+  /** Where `goTo` has sent the pages while the phone may still tell an earlier place, which would count as a swipe. */
+  const awaited = useRef<number>(undefined);
+
   function rest(page: number) {
     if (page === rested.current) return;
     rested.current = page;
@@ -86,6 +89,7 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
   }
 
   function goTo(page: number) {
+    if (!isBrowser && page !== rested.current) awaited.current = page;
     scroller.current?.scrollTo({ x: page * width, animated: false });
     rest(page);
   }
@@ -107,6 +111,8 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
     if (placedFor.current !== width || Math.abs(layoutMeasurement.width - width) > width / 10) return;
     const { x } = contentOffset;
     const page = Math.round(x / width);
+    if ((awaited.current ?? page) !== page) return;
+    awaited.current = undefined;
     setNearest(page);
     if (Math.abs(x - page * width) <= TOLERANCE) rest(page);
   }
@@ -120,6 +126,9 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
       showsHorizontalScrollIndicator={false}
       bounces={false}
       scrollEventThrottle={16}
+      onScrollBeginDrag={() => {
+        awaited.current = undefined;
+      }}
       onScroll={follow}
       keyboardShouldPersistTaps="handled"
       {...(isBrowser && { tabIndex: -1, onKeyDown: leafByKey })}
