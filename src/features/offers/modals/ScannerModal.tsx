@@ -62,7 +62,7 @@ export class ScannerModal extends OBBaseModal<"ScannerModal"> {
     const { message, action } = this.outcome;
     return (
       <View style={styles.content}>
-        {this.getCloseViewComponent()}
+        {this.getCloseViewComponent(styles.close)}
         <Text accessibilityRole="header" style={styles.message}>
           {message}
         </Text>
@@ -83,5 +83,6 @@ export class ScannerModal extends OBBaseModal<"ScannerModal"> {
 
 const styles = StyleSheet.create({
   content: { alignItems: "center", gap: 20 },
+  close: { marginTop: -6, marginBottom: -12 },
   message: { ...textStyles.toolbarTitle, textAlign: "center", marginBottom: 10 },
 });
