@@ -58,7 +58,7 @@ export function ProductDetailsBottomRowOptions({ offer, product, visualizationLi
         )}
         {TolUtils.getInstance().haveProductNotes(product) && (
           <Action>
-            <OBProductChangeNotesButton product={product} remarks={remarks} />
+            <OBProductChangeNotesButton product={product} remarks={remarks} style={styles.note} />
           </Action>
         )}
         {isForStores && <OBOfferAction offer={offer} isSaved={isSaved} />}
@@ -102,6 +102,8 @@ export function ProductDetailsOnlyAddFooterSection({ product }: { product?: TolP
 const styles = StyleSheet.create({
   ground: { backgroundColor: AppColors.WHITE_FFF, ...shadows.tabBar },
   bar: { height: 80, flexDirection: "row", alignItems: "center", gap: 15, paddingHorizontal: 15 },
+  // Takes touches all around, though it looks as wide as its picture.
+  note: { width: 44, height: 44, marginHorizontal: -8.5 },
   separator: { width: 1, height: 35, backgroundColor: AppColors.GREY_E3E3E3 },
   right: { flex: 1, alignItems: "flex-end" },
   selector: { width: "100%", maxWidth: 190 },
