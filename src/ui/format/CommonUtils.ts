@@ -53,15 +53,16 @@ const objectHasValues = (record: object | null | undefined) => !!record && Objec
 const formatUserLvText = (level: string | number | null | undefined) =>
   level ? TR(I18nConstants.TR_PLACEHOLDER_NIVEL, level) : "";
 
+/** What follows the street's number stays on its line. */
 function formatCompleteAddress(address: PostalAddress | null | undefined, withCity = false) {
   const { streetType, street, number, stair, floor, letter, city } = address ?? {};
   return written([
     ["", streetType],
     [" ", street],
     [", ", number],
-    [" ", stair],
-    [" ", floor],
-    [" ", floor && letter],
+    ["\u00a0", stair],
+    ["\u00a0", floor],
+    ["\u00a0", floor && letter],
     [", ", withCity && city],
   ]);
 }

@@ -4,6 +4,7 @@ import { useAppLocateText } from "#/core/state/transformAppLocaleText";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { bodyColumn } from "#/ui/layout/Screen";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -67,9 +68,8 @@ export function SelectedFavoritesInfoCard({ selected, total, onPress }: InfoProp
         <Text style={styles.infoText}>
           {`${TR(I18nConstants.TR_TIENES)} `}
           <Text style={styles.count}>{TR(I18nConstants.TR_NUM_FAVORITOS_PLACEHOLDER, selected)}</Text>
-          {/* The total does not go to a line of its own. */}
           {total !== undefined &&
-            ` ${TR(I18nConstants.TR_SELECCIONADOS_DE_PLACEHOLDER, total).replace(/ (?=\d)/, "\u00a0")}`}
+            ` ${StringUtils.keepAmountsWhole(TR(I18nConstants.TR_SELECCIONADOS_DE_PLACEHOLDER, total))}`}
         </Text>
       )}
       {onPress && <Chevron color={AppColors.WHITE_FFF} />}

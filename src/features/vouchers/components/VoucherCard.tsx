@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -89,7 +90,7 @@ const Part = ({ value, description, color }: { value: string; description: strin
     </Text>
     {/* Its longest word has room up to this size. */}
     <Text maxFontSizeMultiplier={1.5} style={styles.label}>
-      {description.replace(" +", "\u00a0+")}
+      {StringUtils.keepAmountsWhole(description)}
     </Text>
   </>
 );

@@ -7,6 +7,7 @@ import { OBShowProductPriceText } from "#/features/catalogue/components/OBShowPr
 import { getProductPrice } from "#/features/catalogue/model/productPrices";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -50,7 +51,7 @@ export function ProductNotes({ product, onSaved }: Props) {
           <Text accessibilityRole="header" style={textStyles.sectionTitle}>
             {productData.name}
           </Text>
-          <Text style={styles.description}>{productData.description}</Text>
+          <Text style={styles.description}>{StringUtils.keepAmountsWhole(productData.description ?? "")}</Text>
           <OBShowProductPriceText
             {...getProductPrice(product)}
             center

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from "react-native";
 import type { CouponEntity } from "#/features/offers/model/CouponEntity";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
@@ -41,7 +42,7 @@ export function ProductDetailsDescriptionSection({ tolProduct, offer }: Props) {
       {!!brand && <Text style={styles.brand}>{brand.toUpperCase()}</Text>}
       {/* Larger letters would break the longer words. */}
       <Text style={textStyles.pageHeading} maxFontSizeMultiplier={1.8} accessibilityRole="header">
-        {ProductTextFormatter.getProductName(tolProduct, offer)}
+        {StringUtils.keepAmountsWhole(ProductTextFormatter.getProductName(tolProduct, offer))}
       </Text>
       {offer?.worker?.name && (
         <View style={styles.worker}>
@@ -54,7 +55,7 @@ export function ProductDetailsDescriptionSection({ tolProduct, offer }: Props) {
           )}
         </View>
       )}
-      {!!description && <Text style={styles.description}>{description}</Text>}
+      {!!description && <Text style={styles.description}>{StringUtils.keepAmountsWhole(description)}</Text>}
       {!!unitPrice && <Text style={styles.unitPrice}>{`(${unitPrice})`}</Text>}
       {!!(prices?.price || prices?.offerPrice) && (
         <OBShowProductPriceText
