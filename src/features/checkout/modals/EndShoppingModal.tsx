@@ -98,7 +98,7 @@ export class EndShoppingModal extends OBBaseModal<"EndShoppingModal"> {
             {TR(I18nConstants.TR_ENTRE_LAS)}
             <Text style={styles.bold}>{` ${iHour ?? ""} `}</Text>
             {TR(I18nConstants.TR_Y_LAS)}
-            <Text style={styles.bold}>{` ${eHour ?? ""} `}</Text>
+            <Text style={styles.bold}>{`\u00a0${eHour ?? ""}`}</Text>
           </Text>
           <Touchable onPress={this.addToCalendar} hitSlop={10} style={styles.calendar}>
             <Image source={AppImages.IC_ADD_CALENDAR} style={styles.calendarIcon} />

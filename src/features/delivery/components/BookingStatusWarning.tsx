@@ -28,7 +28,7 @@ export function BookingStatusWarning({ title, onPressTime, style }: Props) {
           {label}
           {"\n"}
           <Text style={styles.date}>
-            {`${slot.day.utc().format("dddd DD MMM")} ${slot.startHour}\u00A0h - ${slot.endHour}\u00A0h`}
+            {`${slot.day.utc().format("dddd DD MMM")} ${slot.startHour}\u00A0h\u00A0-\u00A0${slot.endHour}\u00A0h`}
           </Text>
         </Text>
         <TimeLeft onPress={onPressTime} />

@@ -38,7 +38,8 @@ export function BookingSuccessModal({ route: { params } }: ScreenProps<"BookingS
         body={TR(I18nConstants.TR_SE_HA_RESERVADO_LA_FRANJA_DE_ENTREGA_DEL)}
       />
       <Text style={styles.slot}>
-        {StringUtils.capitalizeFirstLetter(`${params.day.utc().format("dddd DD MMM")} ${params.slot.hour}`)}
+        {StringUtils.capitalizeFirstLetter(params.day.utc().format("dddd DD MMM"))}{" "}
+        {params.slot.hour.replaceAll(" ", "\u00a0")}
       </Text>
       <OBButton text={TR(I18nConstants.TR_ACEPTAR)} onPress={goBack} />
     </OBModalWrapper>

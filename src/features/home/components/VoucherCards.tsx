@@ -14,6 +14,7 @@ import { TR } from "#/i18n/TR";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { CommonUtils } from "#/ui/format/CommonUtils";
 import { inEuros } from "#/ui/format/inEuros";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -119,10 +120,12 @@ function VoucherNotice({ isInProcess }: { isInProcess: boolean }) {
         {TR(isInProcess ? I18nConstants.TR_EN_PROCESO_DOTS : I18nConstants.TR_TE_LO_ACUMULAMOS)}
       </Text>
       <Text maxFontSizeMultiplier={1.6} style={styles.noticeText}>
-        {TR(
-          isInProcess
-            ? I18nConstants.TR_PODRAS_CONSULTAR_TU_CHEQUE_DE_ESTE_MES_EN_BREVE
-            : I18nConstants.TR_NO_LLEGA_A_1_TE_LO_ACUMULAMOS,
+        {StringUtils.keepAmountsWhole(
+          TR(
+            isInProcess
+              ? I18nConstants.TR_PODRAS_CONSULTAR_TU_CHEQUE_DE_ESTE_MES_EN_BREVE
+              : I18nConstants.TR_NO_LLEGA_A_1_TE_LO_ACUMULAMOS,
+          ),
         )}
       </Text>
     </View>
