@@ -8,6 +8,15 @@ it.each([
   expect(StringUtils.removeLeadingDNICeros(document)).toBe(short);
 });
 
+it.each([
+  ["Aceite, botella 1 l", "Aceite, botella 1_l"],
+  ["6 € en tu compra de 60 €", "6_€ en tu compra de 60_€"],
+  ["Huevos camperos M", "Huevos camperos_M"],
+  ["Riviro Deduv +\nZod azudezeru", "Riviro Deduv_+\nZod azudezeru"],
+])("keeps together what belongs together in %j", (text, kept) => {
+  expect(StringUtils.keepAmountsWhole(text)).toBe(kept.replaceAll("_", "\u00a0"));
+});
+
 it("reads an address's query, even if it is badly encoded", () => {
   const url = "app://in?code=abc&state=x%2By+z&a=b=c&broken=%&empty=&bare";
   const fields = { code: "abc", state: "x+y z", a: "b", broken: "%", empty: "" };

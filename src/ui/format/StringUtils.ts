@@ -21,9 +21,9 @@ export const StringUtils = {
   /** Lets an e-mail address that is too long for one line go on after its "@". */
   breakAfterAt: (email: string) => email.replace("@", "@\u200b"),
 
-  /** Keeps a figure and its unit on one line: "1 l", "4,95 €". So does a single last sign: "Huevos M". */
+  /** Keeps a figure with its unit on one line, as in "1 l", and a single last sign with the word before: "Huevos M". */
   keepAmountsWhole: (text: string) =>
-    text.replace(/(\d) (?=[€%]|[a-z]{1,3}\b)/gi, "$1\u00a0").replace(/ (?=\S$)/, "\u00a0"),
+    text.replace(/(\d) (?=[€%]|[a-z]{1,3}\b)/gi, "$1\u00a0").replace(/ (?=\S$)/gm, "\u00a0"),
 
   /** `CommonUtils` has one for every word of a text. */
   capitalizeFirstLetter: (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase(),

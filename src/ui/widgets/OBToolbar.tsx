@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   bar: { width: "100%", backgroundColor: AppColors.WHITE_FFF },
   row: { minHeight: 55, flexDirection: "row", alignItems: "center", paddingHorizontal: 15 },
   // Both sides are equally wide, so that the title stands in the middle of the screen.
-  slot: { minWidth: 24, alignItems: "flex-start" },
+  slot: { minWidth: 29, alignItems: "flex-start" },
   slotForText: { minWidth: 68 },
   right: { alignItems: "flex-end" },
   arrow: { tintColor: AppColors.ORANGE_F8951D },
