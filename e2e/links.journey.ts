@@ -1,13 +1,29 @@
-import { enterAsMember, passFirstStart, press, seeProfile } from "./support/member";
+import type { Page } from "playwright-core";
+import { enterAsMember, logOut, openLogin, passFirstStart, press, seeProfile, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
+
+/** A journey is faster than people: within a second, the app would count the same link as another tap on it. */
+const untilNextLink = (page: Page) => page.waitForTimeout(1000);
 
 describe("a link into the app", () => {
   const app = useApp();
 
-  it("asks a visitor to register", async () => {
+  it("asks a visitor to log in and then opens its screen, which the next member does not see", async () => {
     await passFirstStart(await app.open());
     const page = await app.open({ query: "?link=devivoz://pref" });
     await page.getByText("Registro necesario").waitFor();
+    await press(page, "Iniciar sesión");
+    await untilNextLink(page);
+    await sendLogin(page, { onNewService: false });
+    await page.getByRole("heading", { name: "Mis preferencias" }).waitFor();
+    await page.goBack();
+    await seeProfile(page);
+    await untilNextLink(page);
+
+    await logOut(page);
+    await openLogin(page);
+    await sendLogin(page, { document: "34567890V", onNewService: false });
+    await seeProfile(page, "Lucía Ortega Baños");
   });
 
   it("opens its screen for a member, and the questions of the start still come one after the other", async () => {

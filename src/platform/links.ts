@@ -1,5 +1,7 @@
 import { Linking, Platform } from "react-native";
-import { follow, leftByLastRun } from "./openedWith";
+import { beginMaintenance, endMaintenance, follow, leftByLastRun, noteLaunchLinkTold } from "./openedWith";
+
+export { forgetLaunchLink } from "./openedWith";
 
 /** Hands an address to the system; rejects when nothing there opens it. */
 export const openAddress = async (address: string): Promise<void> => {
@@ -7,10 +9,11 @@ export const openAddress = async (address: string): Promise<void> => {
 };
 
 /**
- * The link that started the app, if one did. After a restart the system would still tell the one of the first start,
- * however long ago that was.
+ * The link that started the app, if one did and it has not been forgotten. After a restart the system would still tell
+ * the one of the first start, however long ago that was.
  */
 export async function getLaunchLink(): Promise<string | null> {
+  noteLaunchLinkTold();
   const left = leftByLastRun();
   return left ? (left.link ?? null) : Linking.getInitialURL();
 }
@@ -19,6 +22,16 @@ export async function getLaunchLink(): Promise<string | null> {
 export function onLink(listener: (event: { url: string }) => void) {
   const subscription = Linking.addEventListener("url", (event) => follow({ link: event.url }, () => listener(event)));
   return () => subscription.remove();
+}
+
+/** Comes with maintenance: what is tapped then waits for the restart that ends it. Returns what to call at its end. */
+export function keepTapsForRestart() {
+  beginMaintenance();
+  const stopListening = onLink(() => {});
+  return () => {
+    endMaintenance();
+    stopListening();
+  };
 }
 
 export const openAppSettings = (): Promise<void> => Linking.openSettings();

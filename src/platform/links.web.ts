@@ -12,11 +12,20 @@ export const openAddress = async (address: string): Promise<void> => {
   page.opener = null;
 };
 
+let isLaunchLinkForgotten = false;
+
 /** A link for the app travels in the page's address: "/?link=devivoz://cheques". */
-export const getLaunchLink = async (): Promise<string | null> => new URLSearchParams(location.search).get("link");
+export const getLaunchLink = async (): Promise<string | null> =>
+  isLaunchLinkForgotten ? null : new URLSearchParams(location.search).get("link");
+
+export function forgetLaunchLink() {
+  isLaunchLinkForgotten = true;
+}
 
 /** No link reaches a page that is open already. */
 export const onLink = (_listener: (event: { url: string }) => void) => () => {};
+
+export const keepTapsForRestart = () => () => {};
 
 export const openAppSettings = async (): Promise<void> => {};
 

@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { MaintenanceService } from "#/core/maintenance/MaintenanceService";
 import { useAppSelector } from "#/core/state/AppStore";
 import { I18nUtils } from "#/i18n/I18nUtils";
+import { keepTapsForRestart } from "#/platform/links";
 import { useHiddenDeviceId } from "#/ui/layout/useHiddenDeviceId";
 import { TapArea } from "#/ui/modals/TapArea";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -17,6 +18,7 @@ export function MaintenanceScreen() {
   const { deviceId, onTap } = useHiddenDeviceId();
 
   useEffect(() => MaintenanceService.getInstance().setStateListener(), []);
+  useEffect(keepTapsForRestart, []);
 
   return (
     <OBSafeAreaView style={styles.screen}>

@@ -5,15 +5,17 @@ import { goBack, resetToSplash } from "#/core/navigation/navigationRef";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { spoken } from "#/i18n/spokenTexts";
 import { TR } from "#/i18n/TR";
+import { forgetLaunchLink } from "#/platform/links";
 import { DialogUtils } from "#/ui/dialogs/DialogUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { LoginUtils } from "../../services/LoginUtils";
 
-/** Whatever fails on the way, the app restarts for a visitor. */
+/** Whatever fails on the way, the app restarts for a visitor. Nobody who logs in then is led to where this start was. */
 function logOut() {
   goBack();
+  forgetLaunchLink();
   AnalyticsEvents.LOGIN.LOGOUT.eventTrack();
   LoginUtils.logOutUser()
     .catch(() => {})
