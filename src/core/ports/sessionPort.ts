@@ -1,6 +1,6 @@
 /** The old member service's answer to a login. */
 export type LoginAnswer = {
-  /** 1 for a login, 0 or false for a refusal. */
+  /** 1 or true for a login, 0 or false for a refusal. */
   success?: number | boolean;
   message?: string;
   data?: { token: string; code?: number; emailTo?: string };
