@@ -23,7 +23,7 @@ export enum ICuponAhorroOfferTipoVale {
 }
 
 interface CouponFields {
-  codigo_vale: string;
+  codigo_vale: Id;
   ncorof: string;
   referencia: string;
   tipo_valor?: string;

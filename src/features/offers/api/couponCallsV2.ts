@@ -43,7 +43,7 @@ interface CouponFields {
 export interface DayOfferV2 extends CouponFields {
   tipo_descuento: string;
   importe_descuento: Amount;
-  promovil: { vale: string; vale_corto: string };
+  promovil: { vale: Id; vale_corto: string };
   descripcion: string;
   descripcion_va: string;
   descripcion2?: string;
@@ -64,7 +64,7 @@ export interface SavingsCouponV2 extends CouponFields {
   importe_vale: Amount;
   /** The minimum purchase. */
   importe_previo?: Amount;
-  promovil: { vale: string; vale_corto: string; fecha_caducidad: string };
+  promovil: { vale: Id; vale_corto: string; fecha_caducidad: string };
   descripcion_es?: string;
   descripcion_va?: string;
   /** The worker that the coupon is for. */

@@ -1,3 +1,4 @@
+import type { Id } from "#/core/model/Id";
 import { AppStore } from "#/core/state/AppStore";
 import { type CouponEntity, ECouponSource } from "../model/CouponEntity";
 import { CouponsSliceActions } from "../model/CouponsReducer";
@@ -33,5 +34,5 @@ interface Worker {
 }
 
 /** The worker of the chain that a coupon is for. The codes of such coupons all begin alike. */
-export const workerOf = (code: string, { cod_tra = "", nombre = "", apellido1 = "", apellido2 = "" }: Worker) =>
-  code.startsWith("2991") ? { code: cod_tra, name: [nombre, apellido1, apellido2].join(" ") } : undefined;
+export const workerOf = (code: Id, { cod_tra = "", nombre = "", apellido1 = "", apellido2 = "" }: Worker) =>
+  String(code).startsWith("2991") ? { code: cod_tra, name: [nombre, apellido1, apellido2].join(" ") } : undefined;
