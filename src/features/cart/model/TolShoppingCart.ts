@@ -79,10 +79,13 @@ export interface TolShoppingCart {
   appliedPromotions?: TolAppliedPromotion[];
 }
 
-/** Leaves out undeliverable lines without a product. Throws if it is no cart, as it would look like an empty one. */
+/**
+ * Leaves out undeliverable lines without a product. Throws if it is no cart, as it would look like an empty one. That
+ * may lack the part for products, or have null for it.
+ */
 export function parseShoppingCart<Cart extends TolShoppingCart>(cart: Cart): Cart {
-  if (!cart?.productsData) throw new Error("The answer is no cart");
-  const { unavailableLines } = cart.productsData;
+  if (!("productsData" in Object(cart) || "summary" in Object(cart))) throw new Error("The answer is no cart");
+  const { unavailableLines } = cart.productsData ?? {};
   if (!unavailableLines) return cart;
   return { ...cart, productsData: { ...cart.productsData, unavailableLines: unavailableLines.filter(({ id }) => id) } };
 }

@@ -104,6 +104,14 @@ describe("the cart", () => {
     expect(lines()).toMatchObject([{ quantity: 5, positionList: 3, visualizationList: "text_search" }]);
   });
 
+  it.each([{ summary: {} }, { productsData: null }])("takes a first product when it came as %j", async (body) => {
+    backend.failNext(CART, { status: 200, body, times: 2 });
+    await enter();
+    cart.addProductOrOpenNotesModal(coffee);
+    await cart.makeRequest();
+    expect(held()).toEqual([[coffee.id, 1]]);
+  });
+
   it("adds a list of products to what was tapped just before", async () => {
     await enter();
     cart.updateProductInfo(coffee, 1);
