@@ -40,6 +40,15 @@ describe("the build configuration", () => {
     expect(build({ ...others, BASE_URL_NMT, APP_ENV: "prod" }).default.extra.ENV).toBe("prod");
   });
 
+  it("comes from .env, though Expo has read it once before that file", () => {
+    const script = `
+      require("expo/config").getConfig(process.cwd());
+      process.env.BASE_URL_NMT = "https://receipts.example";
+      console.log(require("./metro.config.js").cacheVersion, require("expo/config").getConfig(process.cwd()).exp.extra);`;
+    const settings = execFileSync(process.execPath, ["-e", script], { env: { NODE_ENV: "test" }, encoding: "utf8" });
+    expect(settings.match(/receipts\.example/g)).toHaveLength(2);
+  });
+
   it("keeps the keys meant for phones out of the browser build", () => {
     const { extra } = build({ NOMASTICKETS_API_KEY: "for phones" }).default;
     expect(JSON.stringify(extra)).not.toContain("for phones");
