@@ -80,6 +80,7 @@ export const phoneKeys = {
 
 /** "prod" for the app that customers get, "pre" for every other build. */
 const ENV = process.env.APP_ENV || "pre";
+if (ENV !== "prod" && ENV !== "pre") throw new Error(`APP_ENV is "${ENV}", but only "prod" or "pre" will do.`);
 
 for (const keys of [sharedKeys, phoneKeys]) {
   for (const [key, developmentValue] of Object.entries(keys)) {

@@ -40,6 +40,10 @@ describe("the build configuration", () => {
     expect(build({ ...others, BASE_URL_NMT, APP_ENV: "prod" }).default.extra.ENV).toBe("prod");
   });
 
+  it("stops a build for an environment that there is not", () => {
+    expect(() => build({ APP_ENV: "production" })).toThrow("APP_ENV");
+  });
+
   it("comes from .env, though Expo has read it once before that file", () => {
     const script = `
       require("expo/config").getConfig(process.cwd());
