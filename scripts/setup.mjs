@@ -10,6 +10,9 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 /** Keep Expo from asking for an account, looking up versions and sending usage data. */
 export const expoEnvironment = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DEPENDENCY_VALIDATION: "1" };
 
+/** Builds that are checked or measured leave .env out: they meet the services at their default addresses. */
+export const localBuildEnvironment = { ...expoEnvironment, EXPO_NO_DOTENV: "1" };
+
 export function stop(message) {
   console.error(`\n${message}\n`);
   process.exit(1);
