@@ -28,6 +28,7 @@ class NativeResponse extends SharedObject {
 class NativeRequest extends SharedObject {
   constructor(response) { super(); this.response = response; }
   async start(address, call, body) {
+    for (const [name, value] of call.headers) if (typeof value !== "string") throw new TypeError(name + " is no text");
     this.response.answer = await new Promise((resolve, reject) => {
       this.cancel = () => reject(new Error("cancelled"));
       callServices(address, call, body).then(resolve, reject);

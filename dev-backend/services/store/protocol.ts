@@ -54,7 +54,7 @@ const TOKEN_SECONDS = 3600;
 
 /** The store's bearer token. The app reads `tolId` from its middle part. */
 export function createStoreToken({ id }: Member) {
-  const payload = btoa(JSON.stringify({ tolId: String(id), endsAt: Date.now() + TOKEN_SECONDS * 1000 }));
+  const payload = btoa(JSON.stringify({ tolId: id, endsAt: Date.now() + TOKEN_SECONDS * 1000 }));
   return { access_token: `tol.${payload}.${Math.random().toString(36).slice(2)}`, expires_in: TOKEN_SECONDS };
 }
 
