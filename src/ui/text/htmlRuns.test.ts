@@ -17,6 +17,11 @@ it.each([
   ["bold and italic, also nested", "a <b>b <em>c</em></b> <STRONG>d</STRONG>", "a *b **_c_* *d*"],
   ["a tag closed once too often", "a</b></b> <b>b</b>", "a *b*"],
   ["entities", "A&amp;B &lt;b&gt; 5&nbsp;&euro; &#233; &#xe9; &otro;", "A&B <b> 5\u00a0€ é é &otro;"],
+  [
+    "a Spanish editor's marks",
+    "&iquest;Ma&ntilde;ana, &Aacute;gata? L&rsquo;Horta&hellip;",
+    "¿Mañana, Ágata? L’Horta…",
+  ],
   ["an entity whose number is no character", "&#99999999;", "&#99999999;"],
   ["only the text of other tags", '<a href="javascript:x()">aquí</a><img src=x onerror=x()>', "aquí"],
   ["no scripts, styles and comments", "a<script>x()</script><style>b{}</style><!-- c -->d<script>x()", "ad"],

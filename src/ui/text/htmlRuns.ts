@@ -14,6 +14,31 @@ const ENTITIES: Record<string, string> = {
   apos: "'",
   nbsp: "\u00a0",
   euro: "€",
+  iquest: "¿",
+  iexcl: "¡",
+  ordf: "ª",
+  ordm: "º",
+  middot: "·",
+  bull: "•",
+  deg: "°",
+  hellip: "…",
+  ndash: "–",
+  mdash: "—",
+  laquo: "«",
+  raquo: "»",
+  ldquo: "“",
+  rdquo: "”",
+  lsquo: "‘",
+  rsquo: "’",
+};
+/** An accented letter is named by the letter and its accent, as in "&ntilde;". */
+const ACCENTED = /^([a-z])(acute|grave|uml|tilde|cedil)$/i;
+const ACCENTS: Record<string, string> = {
+  acute: "\u0301",
+  grave: "\u0300",
+  uml: "\u0308",
+  tilde: "\u0303",
+  cedil: "\u0327",
 };
 
 /**
@@ -43,6 +68,8 @@ export function htmlRuns(html: string): TextRun[] {
 
 function decode(text: string): string {
   return text.replace(/&(?:#(\d{1,6})|#x([\da-f]{1,5})|([a-z]+));/gi, (written, decimal, hex, name) => {
+    const [, letter, accent] = ACCENTED.exec(name) ?? [];
+    if (letter) return (letter + ACCENTS[accent.toLowerCase()]).normalize("NFC");
     if (name) return ENTITIES[name.toLowerCase()] ?? written;
     return String.fromCodePoint(decimal ? Number(decimal) : Number.parseInt(hex, 16));
   });
