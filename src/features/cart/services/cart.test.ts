@@ -247,9 +247,13 @@ describe("the cart", () => {
     await waitFor(() => expect(shown()).toEqual([]));
   });
 
-  it("stays empty when a product was still on its way at the emptying", async () => {
+  it.each([
+    ["on its way", ADD],
+    ["waiting for the cart to load", CART],
+  ])("stays empty when a product was still %s at the emptying", async (_, call) => {
     await enter();
-    const { hasCome, letGo } = backend.holdNext(ADD);
+    cart.removeLocalItems();
+    const { hasCome, letGo } = backend.holdNext(call);
     cart.updateProductInfo(coffee, 1);
     const sending = cart.makeRequest();
     await hasCome;

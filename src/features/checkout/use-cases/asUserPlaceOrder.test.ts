@@ -25,6 +25,7 @@ import type { MyShoppingOrder } from "#/features/orders/model/MyShoppingOrder";
 import { TOLMyShoppingsService } from "#/features/orders/services/TOLMyShoppingsService";
 import type { TextKey } from "#/i18n/TextsEs";
 import { TR } from "#/i18n/TR";
+import * as http from "#/platform/http";
 import type { Failure } from "../../../../dev-backend/calls";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
 import { ownProduct } from "../../../../dev-backend/world/shopData";
@@ -288,6 +289,35 @@ describe("an order", () => {
     },
   );
 
+  it.each([
+    ["", CHECKOUT, async () => {}],
+    [
+      "that adds to a placed one ",
+      `${CHECKOUT}AP`,
+      async () => {
+        await beginAdding();
+        lines().push({ productId: 70745, quantity: 2, remarks: "" });
+        await refreshShoppingCart();
+      },
+    ],
+  ])(
+    "%sreaches the store once, though Android sends other calls again when the connection breaks",
+    async (_, call, begin) => {
+      await begin();
+      const { callHttp } = http;
+      const android = jest.spyOn(http, "callHttp").mockImplementation(async (address, sent) => {
+        const answer = await callHttp(address, sent);
+        return answer.status || sent.once ? answer : callHttp(address, sent);
+      });
+      backend.failNext(call, { status: 0, isWorkDone: true });
+      await place();
+      android.mockRestore();
+      expect(told()).toEqual([`confirmed ${accepted()[0].id}`]);
+      expect(backend.callsTo(call)).toHaveLength(1);
+      await ApModeService.getInstance().desactivateApMode();
+    },
+  );
+
   it("waits ten minutes at most for the store to say what has become of the last one", async () => {
     backend.failNext(CHECKOUT, { status: 0 });
     await place();
@@ -538,6 +568,21 @@ describe("an order", () => {
     await choosePayment("stored");
     await place();
     expect(told()).toEqual([expect.stringMatching(/se ha cancelado/), `confirmed ${accepted()[0]?.id}`]);
+  });
+
+  it("that is paid in the bank's app only after its page was closed is confirmed when the cart opens", async () => {
+    await choosePayment("new");
+    let payLate = async () => {};
+    atBank((page, settle) => {
+      payLate = () => settle("pay");
+      page.onFail();
+    });
+    await place();
+    await payLate();
+    await asUserHearOfUnfinishedOrder();
+    await refreshShoppingCart();
+    expect(told()).toEqual([expect.stringMatching(/se ha cancelado/), `confirmed ${accepted()[0]?.id}`]);
+    expect(lines()).toEqual([]);
   });
 
   it("leaves the next member's cart as it is when the member logs out meanwhile", async () => {
