@@ -1,5 +1,5 @@
 import { Linking } from "react-native";
-import { getLaunchLink, keepTapsForRestart } from "./links";
+import { forgetLaunchLink, getLaunchLink, keepTapsForRestart, onLink } from "./links";
 import { leaveToNextRun, takeFromLastRun } from "./openedWith";
 
 const FIRST = "https://www.ruvizi.example/qr/?code=DESAYUNO";
@@ -34,5 +34,23 @@ describe("the link that started the app", () => {
     restart();
     open();
     expect(await getLaunchLink()).toBe(SECOND);
+  });
+
+  it("counts no more after a maintenance that ends without a restart, and new taps are followed at once", async () => {
+    const open = keepTapsForRestart();
+    tap({ url: SECOND });
+    open();
+    const follow = jest.fn();
+    onLink(follow);
+    tap({ url: SECOND });
+    expect(follow).toHaveBeenCalledTimes(1);
+    restart();
+    expect(await getLaunchLink()).toBeNull();
+  });
+
+  it("is not told to the next member", async () => {
+    expect(await getLaunchLink()).toBe(FIRST);
+    forgetLaunchLink();
+    expect(await getLaunchLink()).toBeNull();
   });
 });
