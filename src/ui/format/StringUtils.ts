@@ -22,8 +22,8 @@ export const StringUtils = {
   breakAfterAt: (email: string) => email.replace("@", "@\u200b"),
 
   /** Keeps a figure with its unit on one line, as in "1 l", and a single last sign with the word before: "Huevos M". */
-  keepAmountsWhole: (text: string) =>
-    text.replace(/(\d) (?=[€%]|[a-z]{1,3}\b)/gi, "$1\u00a0").replace(/ (?=\S$)/gm, "\u00a0"),
+  keepAmountsWhole: (text?: string | null) =>
+    (text ?? "").replace(/(\d) (?=[€%]|[a-z]{1,3}\b)/gi, "$1\u00a0").replace(/ (?=\S$)/gm, "\u00a0"),
 
   /** `CommonUtils` has one for every word of a text. */
   capitalizeFirstLetter: (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase(),

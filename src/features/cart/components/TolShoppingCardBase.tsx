@@ -70,7 +70,7 @@ export function TolShoppingCardBase({
           <View style={styles.column}>
             <View style={styles.head}>
               <Text maxFontSizeMultiplier={LARGEST_NAME} style={styles.description}>
-                {StringUtils.keepAmountsWhole(description ?? "")}
+                {StringUtils.keepAmountsWhole(description)}
               </Text>
               {!!extraTitle && (
                 <Text allowFontScaling={false} style={styles.extraTitle}>
@@ -106,8 +106,8 @@ export function TolShoppingCardBase({
 function Offer({ image, text, value, subText, onPress }: CardOffer) {
   const line = (
     <Text style={[styles.offerText, !!onPress && styles.offerLink]}>
-      {StringUtils.keepAmountsWhole(text ?? "")}
-      <Text style={styles.offerValue}>{StringUtils.keepAmountsWhole(value?.replace(".", ",") ?? "")}</Text>
+      {StringUtils.keepAmountsWhole(text)}
+      <Text style={styles.offerValue}>{StringUtils.keepAmountsWhole(value?.replace(".", ","))}</Text>
     </Text>
   );
   return (

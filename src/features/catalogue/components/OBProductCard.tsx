@@ -61,7 +61,7 @@ export function OBProductCard({ product, index, onPress, visualizationListType, 
         numberOfLines={linesAt(fontScale, 2)}
         maxFontSizeMultiplier={LARGEST_NAME}
       >
-        {StringUtils.keepAmountsWhole(description ?? "")}
+        {StringUtils.keepAmountsWhole(description)}
       </Text>
       <Text style={styles.unitPrice} numberOfLines={1} allowFontScaling={false}>
         {getPriceByUnit(product)}

@@ -51,7 +51,7 @@ export function ProductNotes({ product, onSaved }: Props) {
           <Text accessibilityRole="header" style={textStyles.sectionTitle}>
             {productData.name}
           </Text>
-          <Text style={styles.description}>{StringUtils.keepAmountsWhole(productData.description ?? "")}</Text>
+          <Text style={styles.description}>{StringUtils.keepAmountsWhole(productData.description)}</Text>
           <OBShowProductPriceText
             {...getProductPrice(product)}
             center

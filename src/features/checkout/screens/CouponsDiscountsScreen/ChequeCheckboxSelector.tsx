@@ -89,7 +89,7 @@ export function AddRemoveOfferItemRowCard({ offer, onSelect, isLoading }: OfferP
     <AddRemoveItemRowCard
       {...images}
       // The store has only Spanish names for these offers.
-      title={StringUtils.keepAmountsWhole(offer.name.es ?? "")}
+      title={StringUtils.keepAmountsWhole(offer.name.es)}
       label={type === ECouponImportType.PERCENT ? TR(I18nConstants.TR_X_PERCENT, quantity) : inEuros(quantity)}
       isAdded={isAdded}
       isLoading={isLoading}

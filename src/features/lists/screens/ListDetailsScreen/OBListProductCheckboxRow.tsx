@@ -80,7 +80,7 @@ const OwnedLine = ({ line, quantity }: { line: ShoppingListLine; quantity: numbe
   <>
     <View style={styles.texts}>
       <Text style={[textStyles.productName, styles.quiet]} numberOfLines={useLines(1)}>
-        {StringUtils.keepAmountsWhole(line.product.productData.description ?? "")}
+        {StringUtils.keepAmountsWhole(line.product.productData.description)}
       </Text>
       <Text style={textStyles.caption} numberOfLines={1}>
         {line.product.productData.brand?.name}
@@ -121,7 +121,7 @@ function LineToBuy({ list, product: line, quantity }: RowProps & { quantity: num
       <OBImage key={picture} source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
       <View style={[styles.texts, fontScale > 1 && { flexBasis: 60 * fontScale }]}>
         <Text style={textStyles.productName} numberOfLines={useLines(2)}>
-          {StringUtils.keepAmountsWhole(productData.description ?? "")}
+          {StringUtils.keepAmountsWhole(productData.description)}
         </Text>
         <Text style={textStyles.caption} numberOfLines={1}>
           {productData.brand?.name}
