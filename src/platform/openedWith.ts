@@ -2,15 +2,17 @@ import { createMMKV } from "react-native-mmkv";
 import { isDayOver } from "./appState";
 import type { PushPayload } from "./PushPayload";
 
-/** A link or notification that was tapped outside the app. */
+/** A link or notification that was tapped outside the app; `{}` for none. */
 type Opened = { link?: string; push?: PushPayload };
 
 const ITEM = "opened";
 const store = createMMKV({ id: "restart" });
 
 let isInMaintenance = false;
-let forNextRun: Opened | undefined;
+/** What the last run has left to this one; undefined if the link that the system tells still counts. */
 let fromLastRun: Opened | undefined;
+/** What this run leaves to the next one. Undefined until it has been told its link: the next one is then told the same. */
+let forNextRun: Opened | undefined;
 
 /**
  * Follows what was tapped, unless the app restarts first, as it does after a day and after maintenance: then its next
@@ -45,7 +47,6 @@ export function takeFromLastRun() {
   forNextRun = undefined;
 }
 
-/** What the last run has left to this one; undefined if the link that the system tells still counts. */
 export const leftByLastRun = () => fromLastRun;
 
 /** Comes when this run is told the link that started it: the next one is not to follow it again. */
