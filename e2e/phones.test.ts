@@ -67,7 +67,7 @@ describe.each(["android", "ios"] as const)("the script for %s", (os) => {
     await see("Hemos recibido tu compra correctamente");
     await eventually(() => expect(cart.lines).toEqual([]));
     // Whatever a phone's own cache kept would stay readable after a log-out.
-    expect(backend.calls.filter(({ headers }) => headers.get("Cache-Control") !== "no-store")).toEqual([]);
+    expect(backend.calls.filter(({ headers }) => !headers.get("Cache-Control")?.includes("no-store"))).toEqual([]);
   });
 
   it("goes on working when the system replaces its window", async () => {

@@ -12,8 +12,8 @@ export type HttpCall = {
 /** Status 0 says that no answer came, or none in time. */
 export type HttpAnswer = { status: number; text: string; hasTimedOut: boolean };
 
-/** Asks iPhones to keep no copy, as their `fetch` ignores the `cache` option. */
-const uncached: Record<string, string> = Platform.OS === "web" ? {} : { "Cache-Control": "no-store" };
+/** Asks iPhones neither to use a copy nor to keep one, as their `fetch` ignores the `cache` option. */
+const uncached: Record<string, string> = Platform.OS === "web" ? {} : { "Cache-Control": "no-cache, no-store" };
 
 /**
  * Makes a call and reads its answer whole. Never rejects. No copy stays on the disk, where the member's data and token
