@@ -76,11 +76,18 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
 
   it("make the cart cheaper, and show their codes where there is no connection", async () => {
     await enter();
-    const oil = ownProduct("Aceite de oliva virgen extra").id;
-    app.backend.world.carts[member()].lines.push({ productId: oil, quantity: 20, remarks: "" });
+    const [oil, coffee] = ["Aceite de oliva virgen extra", "Café molido natural"].map((name) => ownProduct(name).id);
+    app.backend.world.carts[member()].lines.push(
+      { productId: oil, quantity: 20, remarks: "" },
+      { productId: coffee, quantity: 12, remarks: "" },
+    );
     let page = await app.open();
     const total = await readTotal(page);
     await openOffers(page, COUPONS);
+    // A quantity has room between its buttons on small phones, too.
+    await page.setViewportSize({ width: 320, height: 844 });
+    const quantity = await offer(page, "Café molido natural").getByText("12", { exact: true }).boundingBox();
+    expect(quantity?.width).toBeGreaterThan(20);
     await actionOf(page, PURCHASE_COUPON, "Añadir").click();
     await actionOf(page, PURCHASE_COUPON, "Añadido").waitFor();
     await readTotal(page, total - 6);

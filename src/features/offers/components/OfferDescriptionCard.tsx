@@ -81,7 +81,7 @@ type Props = {
 /** An offer in a list: its picture, its name, what it is worth and what can be done with it. */
 export function OfferDescriptionCard(props: Props) {
   const { onPress, isLoading, image, title, subtitle, bottomThirdSection, style } = props;
-  const titleLines = useLines(3);
+  const titleLines = useLines(4);
   const subtitleLines = useLines(2);
   return (
     <BaseCard onPress={onPress} loading={isLoading} accessibilityLabel={title} style={style}>
@@ -129,9 +129,16 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 15 },
   panel: { flex: 1 },
   titleRow: { flexDirection: "row" },
-  bottomRow: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", marginTop: "auto" },
+  bottomRow: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    marginTop: "auto",
+  },
   first: { flexShrink: 1 },
-  third: { flex: 1, alignItems: "flex-end" },
+  // On narrow phones it goes below, where a quantity has room between its buttons.
+  third: { flex: 1, minWidth: 112, alignItems: "flex-end" },
   picture: { width: AppFontSizes.SIZE_IMAGE_ICON, height: 120 },
   overPicture: { position: "absolute", top: 0, left: 0, right: 0 },
   title: { ...textStyles.rowLabel, flex: 1, minWidth: 0, marginRight: 15 },
