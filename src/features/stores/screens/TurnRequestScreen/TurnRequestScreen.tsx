@@ -53,7 +53,13 @@ function SectionWithoutTurn({ section, onPress }: { section: Section; onPress: (
   return (
     <View style={[styles.card, { minHeight: isNarrow ? 112 : 128 }]}>
       <Image source={section.icon} style={isNarrow ? styles.smallIcon : styles.icon} />
-      <Text allowFontScaling={false} style={[styles.name, styles.nameBeside, { color: section.color }]}>
+      <Text
+        allowFontScaling={false}
+        // Long names may break between their words, not within one.
+        numberOfLines={section.name.split(" ").length}
+        adjustsFontSizeToFit
+        style={[styles.name, styles.nameBeside, isNarrow && styles.smallName, { color: section.color }]}
+      >
         {section.name}
       </Text>
       <OBButton
@@ -139,6 +145,7 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
   },
   nameBeside: { flex: 1, marginLeft: 4 },
+  smallName: { marginLeft: 0, fontSize: AppFontSizes.SIZE_16 },
   // Where a button is lower than its label and padding together, the label shrinks.
   button: { width: 96, height: 64, paddingVertical: 0 },
   side: { flexShrink: 1, gap: 3 },
