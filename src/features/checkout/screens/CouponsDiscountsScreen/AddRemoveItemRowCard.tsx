@@ -19,9 +19,8 @@ type Props = {
 
 /** A discount on the whole purchase, with the button that applies or removes it. */
 export function AddRemoveItemRowCard({ icon, iconAlt, title, label, isAdded, isLoading, onPress }: Props) {
-  // With large text there may be no room beside the title. The amount and the button then go below it.
-  const { fontScale } = useWindowDimensions();
-  const isTextLarge = fontScale > 1;
+  // Fits the longest month. Where it has no room beside the amount and the button, these go below it.
+  const titleWidth = 76 * useWindowDimensions().fontScale;
   const remove = TR(I18nConstants.TR_QUITAR);
   const apply = TR(I18nConstants.TR_APLICAR);
   const action = isAdded ? (
@@ -32,9 +31,9 @@ export function AddRemoveItemRowCard({ icon, iconAlt, title, label, isAdded, isL
     <OBButton text={apply} accessibilityLabel={`${apply} ${title}`} onPress={onPress} style={styles.button} />
   );
   return (
-    <View style={[styles.row, isTextLarge && styles.wrapped, isAdded && styles.added]}>
+    <View style={[styles.row, isAdded && styles.added]}>
       <Image source={(isAdded && iconAlt) || icon} style={styles.icon} />
-      <Text style={[styles.title, isTextLarge && { flexBasis: 60 * fontScale }, isAdded && styles.grey]}>{title}</Text>
+      <Text style={[styles.title, { flexBasis: titleWidth }, isAdded && styles.grey]}>{title}</Text>
       <View style={styles.end}>
         <Text allowFontScaling={false} style={[textStyles.rowLabel, isAdded && styles.grey]}>
           {label}
@@ -51,13 +50,14 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 57,
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
+    rowGap: 5,
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderRadius: 12,
     backgroundColor: AppColors.ORANGE_FFF7EB,
   },
-  wrapped: { flexWrap: "wrap", rowGap: 5 },
   added: { backgroundColor: AppColors.WHITE_F4F4F4 },
   icon: { width: 40, height: 28, resizeMode: "contain", marginRight: 12 },
   title: { ...textStyles.productName, flex: 1, marginRight: 10 },
