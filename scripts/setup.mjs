@@ -53,7 +53,10 @@ export function findBrowser() {
   const places = (process.env.PATH ?? "")
     .split(delimiter)
     .flatMap((folder) => BROWSERS.map((name) => join(folder, name)));
-  return [...places, macChrome].find((file) => {
+  const windowsChrome = ["PROGRAMFILES", "PROGRAMFILES(X86)", "LOCALAPPDATA"].map((name) =>
+    join(process.env[name] ?? "", "Google/Chrome/Application/chrome.exe"),
+  );
+  return [...places, macChrome, ...windowsChrome].find((file) => {
     try {
       accessSync(file, constants.X_OK);
       return true;
