@@ -66,7 +66,9 @@ export function findBrowser() {
   });
 }
 
-const onDebian = existsSync("/etc/debian_version");
+const SYSTEM = "/etc/os-release";
+/** Not so on Ubuntu, whose packages hold no Chromium. */
+const onDebian = existsSync(SYSTEM) && /^ID=debian$/m.test(readFileSync(SYSTEM, "utf8"));
 
 export const CHROMIUM_MISSING = `A Chromium is needed: ${
   onDebian ? "sudo apt-get install chromium" : "install Chromium or Google Chrome"
