@@ -45,9 +45,12 @@ describe("the login at the identity provider", () => {
     expect(isAppLoading()).toBe(false);
   });
 
-  it("goes home with a message when a service fails halfway", async () => {
+  it.each([
+    ["a service fails halfway", enter],
+    ["the provider refuses every login", () => reach(`${ENTERED}?error=server_error`)],
+  ])("goes home with a message when %s", async (_, end) => {
     backend.failNext("GET /rest/app/socio", { status: 500 });
-    enter();
+    end();
     expect(await screen.findByText(/Algo no fue como esperábamos/)).toBeOnTheScreen();
     expect(isUserLogged()).toBe(false);
     expect(isAppLoading()).toBe(false);
@@ -55,7 +58,7 @@ describe("the login at the identity provider", () => {
 
   it.each([
     ["starts again when the member cancels", LEFT, true, true],
-    ["starts again when the page gives no code", `${ENTERED}?error=access_denied`, false, true],
+    ["starts again when the member refuses", `${ENTERED}?error=access_denied`, false, true],
     ["lets the page move on", "http://localhost:8090/identity/oauth2/authorize?step=2", true, false],
   ])("%s", (_, url, mayLoad, beginsAnew) => {
     const before = page();

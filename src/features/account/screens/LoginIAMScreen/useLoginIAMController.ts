@@ -40,6 +40,11 @@ export function useLoginIAMController() {
     setAppLoading(false);
   }
 
+  function giveUp() {
+    goHome();
+    DialogUtils.showErrorDialog(TR(I18nConstants.TR_UPS_ALGO_VA_MAL_PONTE_EN_CONTACTO_CON_NOSOTROS));
+  }
+
   async function logIn(code: string) {
     setIsLoading(true);
     setAppLoading(true);
@@ -53,8 +58,7 @@ export function useLoginIAMController() {
       setSource(config.logoutUrl(token));
       setIsActiveLogoutWorkaround(true);
     } catch {
-      goHome();
-      DialogUtils.showErrorDialog(TR(I18nConstants.TR_UPS_ALGO_VA_MAL_PONTE_EN_CONTACTO_CON_NOSOTROS));
+      giveUp();
     }
   }
 
@@ -68,9 +72,11 @@ export function useLoginIAMController() {
       goHome();
       return false;
     }
-    const { code } = StringUtils.obtainQueryParams(url);
+    const { code, error } = StringUtils.obtainQueryParams(url);
     if (code) logIn(code);
-    else restart();
+    else if (error === "access_denied") restart();
+    // The provider would refuse the next try as well, at once and without end.
+    else giveUp();
     return false;
   }
 
