@@ -27,7 +27,8 @@ describe.each([
   ["old", false],
   ["new", true],
 ])("the club card, vouchers and receipts, with the %s member service", (_, onNewService) => {
-  const app = useApp();
+  // In the phone's dark mode, this browser darkens pages by itself.
+  const app = useApp(undefined, ["--blink-settings=forceDarkModeEnabled=true"]);
   const member = () => app.backend.world.members[0];
   const account = () => app.backend.world.vouchers[member().id];
 
@@ -64,6 +65,7 @@ describe.each([
     await goBack(page);
     await page.getByRole("link", { name: "Tarjeta Socio-Cliente" }).click();
     await see(page, "Nº Socio 20184417");
+    await page.emulateMedia({ colorScheme: "dark" });
     await eventually(async () => expect(await scan(page)).toEqual([member().cardNumber]));
   });
 
