@@ -61,7 +61,12 @@ describe("the notification centre", () => {
     await updateNotifications();
     expect(held().notifications).toEqual(others);
 
+    const onChange = jest.fn();
+    const unsubscribe = AppStore.subscribe(onChange);
     await NotificationsService.removeAllNotifications();
+    unsubscribe();
+    // Hundreds of them, drawn anew after each one, would keep the app busy for half a minute.
+    expect(onChange).toHaveBeenCalledTimes(1);
     await updateNotifications();
     expect(held()).toEqual({ notifications: [], hasNewNotifications: false });
     await OriginalStorageModel.DeletedNotifications.removeFromStorage();
