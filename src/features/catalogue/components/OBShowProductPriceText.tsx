@@ -69,8 +69,19 @@ const Unit = ({ show, size }: { show: boolean; size: number }) => (
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "baseline", justifyContent: "flex-end" },
   centred: { justifyContent: "center", gap: 10 },
-  old: { fontFamily: AppFonts.Nunito_Bold, color: AppColors.TEXT_EA4D37, includeFontPadding: false },
+  old: {
+    // Where the room is too small for both prices, this one is cut. On phones texts do not shrink by themselves.
+    flexShrink: 1,
+    fontFamily: AppFonts.Nunito_Bold,
+    color: AppColors.TEXT_EA4D37,
+    includeFontPadding: false,
+  },
   atTheStart: { marginRight: "auto" },
   struck: { textDecorationLine: "line-through" },
-  current: { fontFamily: AppFonts.Nunito_Extra_Bold, color: AppColors.TEXT_3A3A41, includeFontPadding: false },
+  current: {
+    flexShrink: 0,
+    fontFamily: AppFonts.Nunito_Extra_Bold,
+    color: AppColors.TEXT_3A3A41,
+    includeFontPadding: false,
+  },
 });
