@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import type { TolUnavailableLine } from "#/features/cart/model/TolShoppingCart";
 import type { TolProduct } from "#/features/catalogue/model/TolProduct";
 import { TolUtils } from "#/features/catalogue/services/TolUtils";
+import { StringUtils } from "#/ui/format/StringUtils";
 import { useLines } from "#/ui/layout/useLines";
 import { AppColors } from "#/ui/theme/AppColors";
 import { textStyles } from "#/ui/theme/textStyles";
@@ -28,7 +29,7 @@ export function OBProductListCard({ product }: { product?: Line }) {
       <OBImage source={{ uri: address }} resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
         <Text style={textStyles.cartProductName} numberOfLines={nameLines}>
-          {text}
+          {StringUtils.keepAmountsWhole(text)}
         </Text>
         {!!brand && <Text style={textStyles.small}>{brand}</Text>}
       </View>
