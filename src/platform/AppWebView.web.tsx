@@ -22,7 +22,7 @@ export function AppWebView({ source, onShouldStartLoadWithRequest, onLoadEnd, sc
 
   // The pages visited in the frame stay in the browser's history when the frame has gone. A new entry on top of them
   // keeps the back button from stepping through them, with nothing to see.
-  useEffect(() => () => history.pushState(null, ""), []);
+  useEffect(() => () => history.pushState({ addedAt: Date.now() }, ""), []);
 
   const page = source && ("html" in source ? { srcDoc: source.html } : { src: source.uri });
   return (
