@@ -78,6 +78,9 @@ describe("an order", () => {
     for (const discount of [/^Aplicar Diciembre|^Aplicar .* de 20/, /^Aplicar 6 €/]) {
       await page.getByRole("button", { name: discount }).first().click();
     }
+    // A discount that was taken off can be applied again.
+    await press(page, /^Quitar 6 €/);
+    await press(page, /^Aplicar 6 €/);
     await page.getByPlaceholder("Introduce el código").fill("HORTA5");
     await press(page, "Aplicar");
     await press(page, "Eliminar 5 % en toda la compra");

@@ -747,6 +747,14 @@ describe("an order", () => {
     await ApModeService.getInstance().desactivateApMode();
   });
 
+  it("is not placed when the store refuses the last tap", async () => {
+    const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
+    updateProductInfo(selectedProducts?.productsData?.products?.[0].product as CartProduct, 6);
+    backend.failNext("PUT /V2.0/shopping/cart/products/{id}", { status: 500 });
+    await place();
+    expect([told(), newOrders()]).toEqual([[TR("TR_ERROR_NO_SE_HA_PODIDO_EDITAR_EL_PRODUCTO")], []]);
+  });
+
   it("has all choices and the last tap, and is placed only for the total that the member has seen", async () => {
     const { selectedProducts } = AppStore.getState().ShoppingCarReducer;
     const [{ product }] = selectedProducts?.productsData?.products ?? [];

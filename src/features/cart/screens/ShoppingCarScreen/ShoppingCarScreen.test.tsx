@@ -112,6 +112,13 @@ describe("the cart's screen", () => {
     expect(isRouteActive("AddAddressScreen")).toBe(true);
   });
 
+  it("takes out a product whose line was swiped aside", async () => {
+    await open();
+    await press(/^Eliminar, Café molido/);
+    await act(TolShoppingCarUtils.getInstance().makeRequest);
+    expect(lines()).toEqual([]);
+  });
+
   it("saves no note for a product that was removed meanwhile", async () => {
     await open("Costillas de cerdo");
     await press(/^Indícanos/);
