@@ -73,7 +73,7 @@ describe("the cart", () => {
     await page.getByText("0,4", { exact: true }).waitFor();
   });
 
-  it("offers alternatives to sold-out products, can be saved as a list, and emptied", async () => {
+  it("offers alternatives to sold-out products, can be saved as a list, emptied, and filled with the last purchase", async () => {
     const coffee = ownProduct("Café molido natural");
     const gone = ownProduct("Jamón cocido extra en lonchas");
     cart().lines.push({ productId: coffee.id, quantity: 2, remarks: "" });
@@ -106,6 +106,14 @@ describe("the cart", () => {
     await press(page, "Aceptar");
     await page.getByText("Carrito vacío, puedes").waitFor();
     expect(cart().lines).toEqual([]);
+    await closeDialog(page, "Cerrar");
+    await press(page, "Mi última compra");
+    await press(page, "Añadir al carrito");
+    const { purchase, remarks } = app.backend.world.orders.list[0];
+    const bought = purchase.lines.map(({ product: { id }, quantity }) =>
+      expect.objectContaining({ productId: id, quantity, remarks: remarks[id] ?? "" }),
+    );
+    await eventually(() => expect(cart().lines).toEqual(expect.arrayContaining(bought)));
   });
 
   it("speaks the member's language", async () => {

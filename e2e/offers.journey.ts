@@ -84,6 +84,14 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
     let page = await app.open();
     const total = await readTotal(page);
     await openOffers(page, COUPONS);
+    for (const [coupon, product] of [
+      ["Lote merienda", "Galletas María"],
+      ["15 % en quesos", "Queso azul"],
+    ]) {
+      await actionOf(page, coupon, "Ver").click();
+      await offer(page, product).waitFor();
+      await closeDialog(page, "Cerrar");
+    }
     // A quantity has room between its buttons on small phones, too.
     await page.setViewportSize({ width: 320, height: 844 });
     const quantity = await offer(page, "Café molido natural").getByText("12", { exact: true }).boundingBox();

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { productByCode, shopPromotions } from "../dev-backend/world/shopData";
 import type { TolProduct } from "../src/features/catalogue/model/TolProduct";
 import { eventually } from "./support/eventually";
 import { enterAsMember, press } from "./support/member";
@@ -90,5 +91,19 @@ describe("the detail of a product", () => {
     await see(page, products[19]);
     await swipe(page);
     await see(page, products[20]);
+  });
+
+  it("leads to its savings bundle, which counts once all of it is in the cart", async () => {
+    await enterAsMember(await app.open(), { onNewService: false });
+    const [code, ...others] = shopPromotions.find(({ way }) => way === "bundle")?.products ?? [];
+    const { carts, members } = app.backend.world;
+    for (const other of others) {
+      carts[members[0].id].lines.push({ productId: productByCode(other)?.id ?? 0, quantity: 1, remarks: "" });
+    }
+    const page = await app.open({ query: `?link=https://tienda.ruvizi.example/es/p/arroz/${code}/` });
+    await press(page, "Ver lote");
+    await page.getByText(`${others.length + 1} productos`, { exact: true }).waitFor();
+    await page.getByRole("button", { name: "Añadir", exact: true }).last().click();
+    await page.getByText("Ya lo tienes aplicado en tu carrito").last().waitFor();
   });
 });
