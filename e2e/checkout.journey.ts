@@ -105,6 +105,10 @@ describe("an order", () => {
   it("that the bank refuses is placed by the next try, with the chain's own card", async () => {
     const page = await enterWithCoffee();
     await openDiscounts(page);
+    // The cart is too small for this discount.
+    await press(page, /^Aplicar 6 €/);
+    await page.getByText(/^Añade productos al carrito hasta completar el requisito/).waitFor();
+    await page.keyboard.press("Escape");
     await openSummary(page);
     await choosePayment(page, "Tarjeta bancaria");
     await pay(page);
