@@ -1,4 +1,5 @@
 import { shopStores } from "../dev-backend/world/shopData";
+import { eventually } from "./support/eventually";
 import { closeDialog, follow, openLogin, passFirstStart, press, seeProfile, sendLogin } from "./support/member";
 import { useApp } from "./support/openApp";
 
@@ -32,7 +33,16 @@ describe("in and around the stores", () => {
     await page.getByText(/^Lunes a /).waitFor();
     // The focus moves into the panel, and from there back to the pin.
     const focus = page.locator(":focus");
-    await page.getByRole("group").and(focus).waitFor();
+    const panel = page.getByRole("group");
+    await panel.and(focus).waitFor();
+    // Once the panel has opened, a mouse draws it further up by its title.
+    const top = async () => (await panel.boundingBox())?.y;
+    await eventually(async () => expect(await top()).toBe(844 - 260));
+    await page.mouse.move(120, 626);
+    await page.mouse.down();
+    await page.mouse.move(120, 400, { steps: 20 });
+    await page.mouse.up();
+    await eventually(async () => expect(await top()).toBeLessThan(400));
     await page.getByRole("button", { name: "Cómo llegar" }).press("Escape");
     await pin.and(focus).waitFor();
     await press(page, "Volver");

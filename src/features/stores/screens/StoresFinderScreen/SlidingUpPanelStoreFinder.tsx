@@ -180,7 +180,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.WHITE_FFF,
     ...shadows.card,
   },
-  head: { paddingHorizontal: 20, touchAction: "none" } as object,
+  // A mouse that drags the panel must not select its title: that would end the gesture.
+  head: { paddingHorizontal: 20, touchAction: "none", userSelect: "none" } as object,
   handle: {
     alignSelf: "center",
     width: 44,
