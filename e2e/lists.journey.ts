@@ -72,6 +72,26 @@ describe("a member with shopping lists", () => {
     expect(cart()[0].quantity).toBeGreaterThan(quantity);
   });
 
+  it("adds to the cart what is not at home, or only what is ticked", async () => {
+    const inCart = () => Object.fromEntries(cart().map(({ productId, quantity }) => [productId, quantity]));
+    const add = async () => {
+      await page.getByRole("button", { name: "Añadir", exact: true }).first().click();
+      await press(page, "Añadir al carrito");
+    };
+    await openList("Paella del domingo");
+    const [rice, ...others] = listOf("Paella del domingo")?.lines ?? [];
+    const wanted = Object.fromEntries(others.map(({ productId, quantity }) => [productId, quantity]));
+    await page.getByRole("button", { name: /^Ya lo tengo, Arroz/ }).press("Enter");
+    await page.getByText("Productos que ya tengo").waitFor();
+    await add();
+    await eventually(() => expect(inCart()).toEqual(wanted));
+
+    await press(page, "Restaurar");
+    await page.getByRole("checkbox", { name: /^Arroz/ }).click();
+    await add();
+    await eventually(() => expect(inCart()).toEqual({ ...wanted, [rice.productId]: rice.quantity }));
+  });
+
   it("writes a quick list of ten words and gets products for each", async () => {
     await openTab();
     await follow(page, "Lista rápida");

@@ -11,11 +11,13 @@ import { MasterDataSliceActions } from "#/core/state/MasterDataReducer";
 import { authenticate } from "#/platform/biometrics";
 import { createToken } from "../../../../dev-backend/members";
 import { useDevBackend } from "../../../../dev-backend/testing/useDevBackend";
+import { PASSWORD } from "../../../../dev-backend/world/members";
 import { ExtraIdentificationType } from "../model/UserLogin";
 import {
   openExtraIdentificationModalIfNeeded,
   openExtraIdentificationV2IfNeeded,
 } from "../services/extraIdentification";
+import { LoginUtils } from "../services/LoginUtils";
 import { renderAccount } from "../testing/renderAccount";
 
 jest.mock("#/platform/biometrics", () => ({ authenticate: jest.fn(async () => {}), release: jest.fn(async () => {}) }));
@@ -96,5 +98,24 @@ describe("the login by a sensor", () => {
     await OriginalStorageModel.UserLogin.saveIntoStorage({ userLogged: false });
     await openExtraIdentificationV2IfNeeded();
     expect(isOpen()).toBe(false);
+  });
+
+  it("is agreed to at the login with a password, and lets the member in again after a log-out", async () => {
+    await startSession(backend, { isVisitor: true });
+    AppStore.dispatch(MasterDataSliceActions.updateDeviceBiometryType({ type: "Fingerprint" }));
+    renderAccount();
+    act(() => navigate(EScreenConstants.LOGIN_SCREEN));
+    await user.type(screen.getByLabelText(/^DNI/), "12345678Z");
+    await user.type(screen.getByLabelText(/^Contraseña/), PASSWORD);
+    await press("Acceder");
+    await waitFor(() => expect(isOpen()).toBe(true));
+    await press("Activar");
+    await waitFor(() => expect(isRouteActive(EScreenConstants.HOME_SCREEN)).toBe(true));
+
+    await act(() => LoginUtils.logOutUser());
+    expect(isUserLogged()).toBe(false);
+    act(() => navigate(EScreenConstants.LOGIN_SCREEN));
+    await waitFor(() => expect(isUserLogged()).toBe(true));
+    await waitFor(() => expect(isRouteActive(EScreenConstants.HOME_SCREEN)).toBe(true));
   });
 });
