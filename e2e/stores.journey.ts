@@ -21,6 +21,10 @@ describe("in and around the stores", () => {
     await openLogin(page);
     await sendLogin(page, { onNewService: false });
     await seeProfile(page);
+    // Safari before version 26 says so even when it gives the position.
+    await page.evaluate(() => {
+      navigator.permissions.query = async () => ({ state: "prompt" }) as PermissionStatus;
+    });
     await follow(page, "Localizador de tiendas");
     await page.getByRole("button", { name: "Mi posición" }).waitFor();
     await press(page, "Buscar");

@@ -20,11 +20,12 @@ export const getPosition = () =>
     navigator.geolocation.getCurrentPosition((fix) => resolve(positionOf(fix)), reject);
   });
 
-/** A browser asks by itself when a page wants the position. */
-export const requestLocationPermission = async (): Promise<LocationPermission> => {
-  await getPosition().catch(() => {});
-  return checkLocationPermission();
-};
+/**
+ * A browser asks by itself when a page wants the position. Safari before version 26 goes on saying "prompt" after a yes,
+ * so the position itself is the answer.
+ */
+export const requestLocationPermission = (): Promise<LocationPermission> =>
+  getPosition().then(() => "granted", checkLocationPermission);
 
 export function watchPosition(listener: (fix: { coords: Position }) => void) {
   const options = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 60_000 };
