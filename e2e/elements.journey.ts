@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./support/eventually";
 import { useApp } from "./support/openApp";
 
 /** Describes everything that is wrong with the elements on the page. */
@@ -31,6 +32,23 @@ describe("the elements of the interface", () => {
     await page.getByText(language, { exact: true }).click();
     await page.getByText("OBRadioButton").first().waitFor();
     expect(await findFaults(page)).toEqual([]);
+  });
+
+  it("are as high as their text, as in Safari before version 26.2, if they cannot be edited", async () => {
+    const page = await app.open({ query: "?gallery" });
+    await page.addStyleTag({ content: "textarea { field-sizing: fixed !important }" });
+    await page.evaluate(() => {
+      CSS.supports = () => false;
+    });
+    await page.setViewportSize({ width: 360, height: 844 });
+    const heights = (name: string) =>
+      page.getByLabel(name, { exact: true }).evaluate((text) => [text.clientHeight, text.scrollHeight]);
+    await eventually(async () => {
+      const [long, whole] = await heights("Nombre");
+      const [short] = await heights("Provincia");
+      expect(long).toBe(whole);
+      expect(short).toBeLessThan(long - 15);
+    });
   });
 
   it("can be used by keyboard, whose focus stays in a dialog until Escape", async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useState } from "react";
+import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
 import {
   ActivityIndicator,
   Animated,
@@ -19,6 +19,7 @@ import { AppColors } from "#/ui/theme/AppColors";
 import { AppFontSizes } from "#/ui/theme/AppFontSizes";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
+import { useFittingLines } from "./useFittingLines";
 
 /** Room for the raised label above what is written; it grows with the system's text size. */
 const LABEL_HEIGHT = 16;
@@ -76,6 +77,8 @@ export function AppTextField({
   const [isFocused, setIsFocused] = useState(false);
   const isRaised = keepsLabelAbove || isFocused || !!value;
   const raised = useRaised(isRaised);
+  const field = useRef<View>(null);
+  useFittingLines(field);
   const { fontScale } = useWindowDimensions();
   const labelHeight = LABEL_HEIGHT * fontScale;
   // Larger text fills the field down to its line.
@@ -96,7 +99,7 @@ export function AppTextField({
   const place = { color: textColor, paddingTop: labelHeight + (editable ? 0 : 4) };
   return (
     <View style={style}>
-      <View style={[styles.field, !editable && styles.readOnly, containerStyle]}>
+      <View ref={field} style={[styles.field, !editable && styles.readOnly, containerStyle]}>
         <Animated.Text
           aria-hidden
           importantForAccessibility="no"
