@@ -2,18 +2,40 @@ import { webcrypto } from "node:crypto";
 
 type Store = typeof import("./secureStore");
 
-const mockDatabase = new Map<string, unknown>();
+const databases = new Map<string, Map<string, unknown>>();
 
-jest.mock("idb-keyval", () => ({
-  createStore: (name: string) => name,
-  get: async (key: string, store: string) => mockDatabase.get(`${store}/${key}`),
-  set: async (key: string, value: unknown, store: string) => void mockDatabase.set(`${store}/${key}`, value),
-  update: async (key: string, change: (old: unknown) => unknown, store: string) =>
-    void mockDatabase.set(`${store}/${key}`, change(mockDatabase.get(`${store}/${key}`))),
-  del: async (key: string, store: string) => void mockDatabase.delete(`${store}/${key}`),
-  keys: async (store: string) =>
-    [...mockDatabase.keys()].filter((key) => key.startsWith(`${store}/`)).map((key) => key.slice(store.length + 1)),
-}));
+function answer<Result>(result: Result) {
+  const request: { result: Result; onsuccess?: () => void } = { result };
+  queueMicrotask(() => request.onsuccess?.());
+  return request;
+}
+
+/** A browser's database as a page finds it that Safari has frozen: a transaction ends only if it was told to. */
+const indexedDB = {
+  open(name: string) {
+    const entries = databases.get(name) ?? new Map<string, unknown>();
+    databases.set(name, entries);
+    const put = (value: unknown, key: string) => answer(entries.set(key, value));
+    const startTransaction = () => {
+      const transaction = {
+        oncomplete: () => {},
+        onerror: () => {},
+        commit: () => queueMicrotask(() => transaction.oncomplete()),
+        objectStore: () => ({
+          transaction,
+          put,
+          add: (value: unknown, key: string) =>
+            entries.has(key) ? queueMicrotask(() => transaction.onerror()) : put(value, key),
+          get: (key: string) => answer(entries.get(key)),
+          delete: (key: string) => answer(entries.delete(key)),
+          getAllKeys: () => answer([...entries.keys()]),
+        }),
+      };
+      return transaction;
+    };
+    return answer({ transaction: startTransaction });
+  },
+};
 
 const mockKeychain = new Map<string, string>();
 
@@ -26,6 +48,7 @@ jest.mock("expo-crypto", () => ({ getRandomBytes: (count: number) => new Uint8Ar
 
 beforeAll(() => {
   Object.defineProperty(globalThis, "crypto", { value: webcrypto, configurable: true });
+  Object.assign(globalThis, { indexedDB });
 });
 
 /** The store as the next start of the app finds it, with its module loaded again. */
@@ -75,10 +98,18 @@ it("starts empty when the phone no longer gives the key, and deletes nothing tha
   expect(await store.getItem("UserLogin")).toBe("{}");
 });
 
+it("keeps what two tabs of a browser save at the first start", async () => {
+  databases.clear();
+  const tabs = [start("browser"), start("browser")];
+  await Promise.all(tabs.map((tab, index) => tab.setItem(`tab ${index}`, "saved")));
+  expect(await tabs[0].getItem("tab 1")).toBe("saved");
+  expect(await tabs[1].getItem("tab 0")).toBe("saved");
+});
+
 it("can be read in the browser after a reload, and stores no readable text there", async () => {
   await start("browser").setItem("token", "secret");
   expect(await start("browser").getItem("token")).toBe("secret");
 
-  const sealed = mockDatabase.get("records/token") as { data: ArrayBuffer };
+  const sealed = databases.get("records")?.get("token") as { data: ArrayBuffer };
   expect(Buffer.from(sealed.data).toString("latin1")).not.toContain("secret");
 });

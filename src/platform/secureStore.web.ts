@@ -1,11 +1,25 @@
-import { createStore, del, get, keys, set, update } from "idb-keyval";
+import { createStore, del, get, keys, promisifyRequest, set, type UseStore } from "idb-keyval";
 import { REMOTE_CONFIG_ITEM } from "./ownItems";
 import type { StoreOptions } from "./secureStore";
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
-const records = createStore("records", "records");
-const keyStore = createStore("records-key", "key");
+/**
+ * Each access ends by itself, without waiting for the page. Safari freezes a page that is left, and one frozen in the
+ * middle of an access would keep the app from starting again.
+ */
+function openStore(database: string, name: string): UseStore {
+  const access = createStore(database, name);
+  return (mode, work) =>
+    access(mode, (store) => {
+      const result = work(store);
+      store.transaction.commit();
+      return result;
+    });
+}
+
+const records = openStore("records", "records");
+const keyStore = openStore("records-key", "key");
 
 const bytes = (text: string) => new TextEncoder().encode(text);
 
@@ -14,9 +28,18 @@ async function loadKey() {
   const stored = await get<CryptoKey>("key", keyStore);
   if (stored) return stored;
   const fresh = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, ["encrypt", "decrypt"]);
-  // Another tab may have stored its key meanwhile: the first one holds.
-  await update<CryptoKey>("key", (first) => first ?? fresh, keyStore);
-  return (await get<CryptoKey>("key", keyStore)) as CryptoKey;
+  try {
+    await keyStore("readwrite", (store) => {
+      store.add(fresh, "key");
+      return promisifyRequest(store.transaction);
+    });
+    return fresh;
+  } catch (failure) {
+    // Another tab may have stored its key meanwhile: the first one holds.
+    const first = await get<CryptoKey>("key", keyStore);
+    if (first) return first;
+    throw failure;
+  }
 }
 
 let loading: Promise<CryptoKey> | undefined;
