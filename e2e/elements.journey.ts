@@ -51,6 +51,16 @@ describe("the elements of the interface", () => {
     });
   });
 
+  it("get a new image when their colour changes, as Safari would go on showing the first one", async () => {
+    const page = await app.open({ query: "?gallery" });
+    const box = page.getByRole("checkbox", { name: "Acepto las condiciones" });
+    const image = await box.locator("[style*='#tint-']").elementHandle();
+    const wasChecked = await box.isChecked();
+    await box.press("Space");
+    await box.and(page.getByRole("checkbox", { checked: !wasChecked })).waitFor();
+    expect(await image?.evaluate((element) => element.isConnected)).toBe(false);
+  });
+
   it("can be used by keyboard, whose focus stays in a dialog until Escape", async () => {
     const page = await app.open({ query: "?gallery" });
     await page.getByRole("radio", { name: "Postal" }).press("Space");

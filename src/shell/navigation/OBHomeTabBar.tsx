@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { AnalyticsEvents } from "#/core/analytics/AnalyticsEvents";
 import { TargetOneManthan } from "#/core/analytics/TargetOneManthan";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
@@ -15,6 +15,7 @@ import { AppFonts } from "#/ui/theme/AppFonts";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
 import { OBSafeAreaView } from "#/ui/widgets/OBSafeAreaView";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 const HOME = 0;
@@ -117,7 +118,7 @@ export function OBHomeTabBar({ state, navigation }: BottomTabBarProps) {
               accessibilityLabel={badge ? `${text}, ${cartCount}` : text}
             >
               <View>
-                <Image source={icon} style={styles.icon} tintColor={color} />
+                <TintedImage source={icon} style={styles.icon} tintColor={color} />
                 {badge ? (
                   <View style={styles.badge}>
                     <Text style={styles.count} allowFontScaling={false}>

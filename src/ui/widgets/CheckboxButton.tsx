@@ -1,6 +1,5 @@
 import {
   type GestureResponderEvent,
-  Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -8,6 +7,7 @@ import {
 } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
+import { TintedImage } from "./TintedImage";
 import { Touchable } from "./Touchable";
 
 type Props = {
@@ -44,7 +44,7 @@ export function CheckboxButton({
       accessibilityLabel={accessibilityLabel}
       hitSlop={12}
     >
-      <Image source={ownCheck ?? check} style={[styles.check, !ownCheck && { tintColor }, style]} />
+      <TintedImage source={ownCheck ?? check} style={[styles.check, !ownCheck && { tintColor }, style]} />
     </Touchable>
   );
 }

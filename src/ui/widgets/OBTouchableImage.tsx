@@ -1,16 +1,10 @@
-import {
-  Image,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from "react-native";
+import { type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
 import { nameOfIcon } from "./nameOfIcon";
 import { OBImage } from "./OBImage";
+import { TintedImage } from "./TintedImage";
 import { Touchable, type TouchableProps } from "./Touchable";
 
 const LEAST_TARGET = 44;
@@ -49,7 +43,7 @@ export function OBTouchableImage({
   extraProps,
 }: Props) {
   const shown = source ?? (fabButton ? AppImages.IC_PLUS : AppImages.IC_CLOSE);
-  const Picture = animateLoading ? OBImage : Image;
+  const Picture = animateLoading ? OBImage : TintedImage;
   const look = [styles.image, fabButton && !source && styles.plus, style];
   return (
     <Touchable

@@ -1,5 +1,4 @@
 import {
-  Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -11,6 +10,7 @@ import {
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppFonts } from "#/ui/theme/AppFonts";
 import { textStyles } from "#/ui/theme/textStyles";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 export enum ColorStateRowCardMode {
@@ -37,7 +37,7 @@ export function ColorStateRowCard({ text, image, mode, label, onPress, onPressLa
   const frame = [styles.row, isGreen && styles.greenRow, style];
   const content = (
     <>
-      <Image source={image} style={[styles.icon, isGreen && styles.greenIcon, imageStyle]} />
+      <TintedImage source={image} style={[styles.icon, isGreen && styles.greenIcon, imageStyle]} />
       <Text style={styles.text}>{text}</Text>
       {!!label && <Label text={label} onPress={onPressLabel} />}
     </>

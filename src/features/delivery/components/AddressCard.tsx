@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
 import { AppColors } from "#/ui/theme/AppColors";
@@ -6,6 +6,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { shadows } from "#/ui/theme/shadows";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBTouchableImage } from "#/ui/widgets/OBTouchableImage";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 type Props<Item> = {
@@ -39,7 +40,7 @@ export function AddressCard<Item extends object>({
         onPress={onPress && (() => onPress(item))}
         style={styles.choice}
       >
-        <Image
+        <TintedImage
           source={isSelected ? AppImages.IC_RADIO_ON : AppImages.IC_RADIO_OFF}
           style={[styles.mark, isSelected && styles.selectedMark]}
         />

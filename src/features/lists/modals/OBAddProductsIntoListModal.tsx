@@ -1,4 +1,4 @@
-import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { EServiceErrorCodes } from "#/core/model/EServiceErrorCodes";
 import { EModalConstants } from "#/core/navigation/EModalConstants";
 import { navigate } from "#/core/navigation/navigationRef";
@@ -18,6 +18,7 @@ import { textStyles } from "#/ui/theme/textStyles";
 import { OBToast } from "#/ui/toast/OBToast";
 import { OBButton } from "#/ui/widgets/OBButton";
 import { TextButton } from "#/ui/widgets/TextButton";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { OBProductListCard } from "./OBProductListCard";
 
@@ -129,7 +130,7 @@ export class OBAddProductsIntoListModal extends OBBaseModal<"OBAddProductsIntoLi
             aria-checked={includeDescriptions}
             style={styles.notes}
           >
-            <Image
+            <TintedImage
               source={includeDescriptions ? AppImages.IC_CHECK_ACTIVE : AppImages.IC_CHECK_INACTIVE}
               style={[styles.check, includeDescriptions && styles.checked]}
             />

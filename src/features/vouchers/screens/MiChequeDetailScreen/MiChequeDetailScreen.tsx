@@ -13,6 +13,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { FittedText } from "#/ui/widgets/FittedText";
 import { OBToolbar } from "#/ui/widgets/OBToolbar";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 import { ChequeShortCodeBox } from "../../components/ChequeShortCodeBox";
 import { useScreenshotBlock } from "../../hooks/useScreenshotBlock";
@@ -72,7 +73,10 @@ function renderChequeInfoView(cheque: UserChequeEntity, isCurrent: boolean) {
             {inEurosOrDashes(monthlyDiscountAmount)}
           </Text>
         </View>
-        <Image source={AppImages.IC_PLUS} style={[styles.plus, isRedeemed && { tintColor: AppColors.TEXT_9997A2 }]} />
+        <TintedImage
+          source={AppImages.IC_PLUS}
+          style={[styles.plus, isRedeemed && { tintColor: AppColors.TEXT_9997A2 }]}
+        />
         <Touchable
           onPress={_onRiviroDeduvPress}
           disabled={!hasDetails}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Image, type ImageStyle, Modal, Pressable, StyleSheet, Text, View } from "react-native";
+import { type ImageStyle, Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import { type Dayjs, dayjs } from "#/core/model/dayjs";
 import { I18nConstants } from "#/i18n/I18nConstants";
 import { TR } from "#/i18n/TR";
@@ -9,6 +9,7 @@ import { LiveText } from "#/ui/text/LiveText";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 const WEEK = 7;
@@ -117,7 +118,7 @@ type MonthButtonProps = { name: string; isOff: boolean; onPress: () => void; sty
 
 const MonthButton = ({ name, isOff, onPress, style }: MonthButtonProps) => (
   <Touchable onPress={onPress} disabled={isOff} accessibilityLabel={name} style={styles.monthButton}>
-    <Image source={AppImages.IC_CHEVRON_RIGHT} style={[styles.chevron, style, isOff && styles.offChevron]} />
+    <TintedImage source={AppImages.IC_CHEVRON_RIGHT} style={[styles.chevron, style, isOff && styles.offChevron]} />
   </Touchable>
 );
 

@@ -1,0 +1,2 @@
+/** An image whose `tintColor` changes while it is shown. */
+export { Image as TintedImage } from "react-native";
