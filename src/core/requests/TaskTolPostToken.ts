@@ -45,8 +45,11 @@ export class TaskTolPostToken extends CancellableGenericRequest<TolUserToken> {
   }
 }
 
-/** The token is a JWT. Its middle part says whose it is, in Base64 that may be the URL-safe kind. */
+/**
+ * The token is a JWT. Its middle part says whose it is, in Base64 that may be the URL-safe kind. The id may come as a
+ * number, and iPhones send no call with a header that is one.
+ */
 function readStoreUserId(accessToken: string): string {
   const payload = accessToken.split(".")[1].replace(/-/g, "+").replace(/_/g, "/");
-  return JSON.parse(Base64Codec.atob(payload)).tolId;
+  return String(JSON.parse(Base64Codec.atob(payload)).tolId);
 }
