@@ -12,9 +12,9 @@ import { serveApp } from "../e2e/support/serveApp.mjs";
 import {
   CHROMIUM_MISSING,
   ensurePackages,
+  expoEnvironment,
   findOrInstallChromium,
   isPortFree,
-  localBuildEnvironment,
   root,
   stop,
 } from "./setup.mjs";
@@ -40,7 +40,7 @@ function build(folder, output) {
   const cli = join(root, "node_modules/expo/bin/cli");
   const child = spawn(process.execPath, [cli, "export", "-p", "web", "--output-dir", output], {
     cwd: folder,
-    env: { ...process.env, ...localBuildEnvironment },
+    env: { ...process.env, ...expoEnvironment },
     stdio: ["ignore", "ignore", "inherit"],
   });
   return new Promise((resolve) => {

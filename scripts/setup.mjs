@@ -7,11 +7,16 @@ import { fileURLToPath } from "node:url";
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** Keep Expo from asking for an account, looking up versions and sending usage data. */
-export const expoEnvironment = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DEPENDENCY_VALIDATION: "1" };
-
-/** Builds that are checked or measured leave .env out: they meet the services at their default addresses. */
-export const localBuildEnvironment = { ...expoEnvironment, EXPO_NO_DOTENV: "1" };
+/**
+ * Keep Expo from asking for an account, looking up versions, sending usage data, and reading .env: that may name the
+ * chain's own services, and the app is to meet those of this machine.
+ */
+export const expoEnvironment = {
+  EXPO_OFFLINE: "1",
+  EXPO_NO_TELEMETRY: "1",
+  EXPO_NO_DEPENDENCY_VALIDATION: "1",
+  EXPO_NO_DOTENV: "1",
+};
 
 export function stop(message) {
   console.error(`\n${message}\n`);

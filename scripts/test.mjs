@@ -4,7 +4,7 @@ import { spawn } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { availableParallelism, tmpdir } from "node:os";
 import { join } from "node:path";
-import { CHROMIUM_MISSING, ensurePackages, findOrInstallChromium, localBuildEnvironment, root } from "./setup.mjs";
+import { CHROMIUM_MISSING, ensurePackages, expoEnvironment, findOrInstallChromium, root } from "./setup.mjs";
 
 ensurePackages();
 
@@ -92,7 +92,7 @@ const exportApp = (name, platforms, folder, ...options) =>
       folder,
       ...options,
     ],
-    localBuildEnvironment,
+    expoEnvironment,
   );
 
 async function browser() {
