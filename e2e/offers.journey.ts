@@ -93,9 +93,11 @@ describe.each(SERVICES)("offers at the $service member service", ({ onNewService
       await closeDialog(page, "Cerrar");
     }
     // A quantity has room between its buttons on small phones, too.
-    await page.setViewportSize({ width: 320, height: 844 });
-    const quantity = await offer(page, "Café molido natural").getByText("12", { exact: true }).boundingBox();
-    expect(quantity?.width).toBeGreaterThan(20);
+    const quantity = offer(page, "Café molido natural").getByText("12", { exact: true });
+    for (const width of [320, 360]) {
+      await page.setViewportSize({ width, height: 844 });
+      expect(await quantity.evaluate((text) => text.clientWidth >= text.scrollWidth)).toBe(true);
+    }
     await actionOf(page, PURCHASE_COUPON, "Añadir").click();
     await actionOf(page, PURCHASE_COUPON, "Añadido").waitFor();
     await readTotal(page, total - 6);

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   // A long one reaches beyond the picture at both sides.
   reason: { marginTop: -6, marginLeft: -9, marginRight: -15 },
   basket: { alignSelf: "flex-start" },
-  action: { flexDirection: "row", justifyContent: "flex-end", width: "100%", maxWidth: 150, paddingLeft: 8 },
+  action: { flexDirection: "row", justifyContent: "flex-end", width: "100%", maxWidth: 145, paddingLeft: 5 },
   free: { paddingHorizontal: 6, paddingVertical: 3, borderRadius: 8, backgroundColor: AppColors.BLUE_E5FBFF },
   freeText: { ...textStyles.rowLabel, fontFamily: AppFonts.Nunito_Extra_Bold },
 });

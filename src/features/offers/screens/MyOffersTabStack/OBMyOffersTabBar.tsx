@@ -86,7 +86,8 @@ function TabItem({ isFocused, title, icon, color, paleColor, onPress }: TabProps
             styles.title,
             { width: between("100%", "60%"), color: between(AppColors.TEXT_565466, AppColors.TEXT_3A3A41) },
           ]}
-          maxFontSizeMultiplier={1.3}
+          // Larger letters would break the longest word on narrow phones.
+          maxFontSizeMultiplier={1.25}
         >
           {title}
         </Animated.Text>
