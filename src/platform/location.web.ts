@@ -22,10 +22,14 @@ export const getPosition = () =>
 
 /**
  * A browser asks by itself when a page wants the position. Safari before version 26 goes on saying "prompt" after a yes,
- * so the position itself is the answer.
+ * so the position itself is the answer, also one that cannot be found at the moment.
  */
 export const requestLocationPermission = (): Promise<LocationPermission> =>
-  getPosition().then(() => "granted", checkLocationPermission);
+  getPosition().then(
+    () => "granted",
+    ({ code, PERMISSION_DENIED }: GeolocationPositionError) =>
+      code === PERMISSION_DENIED ? checkLocationPermission() : "granted",
+  );
 
 export function watchPosition(listener: (fix: { coords: Position }) => void) {
   const options = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 60_000 };
