@@ -65,6 +65,8 @@ describe("the detail of a product", () => {
     });
 
     await page.getByRole("button", { name: "Añadir", exact: true }).last().focus();
+    // The browser's own key, for going forward.
+    await page.keyboard.press("Alt+ArrowRight");
     for (const product of products.slice(1, 4)) {
       await page.keyboard.press("ArrowRight");
       await see(page, product);

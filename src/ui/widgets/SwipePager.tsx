@@ -99,7 +99,9 @@ export function SwipePager({ ref, count, index, onChange, ahead, keepsPages = fa
   /** The browser's own paging ignores arrow keys while a page still slides in. */
   function leafByKey(event: KeyboardEvent) {
     const step = STEPS[event.key];
-    if (!step || usesArrows(event.target as HTMLElement, event.currentTarget as HTMLElement)) return;
+    // With Alt or Cmd the key is the browser's own, for going back and forward.
+    if (!step || event.altKey || event.metaKey) return;
+    if (usesArrows(event.target as HTMLElement, event.currentTarget as HTMLElement)) return;
     event.preventDefault();
     const page = rested.current + step;
     if (page >= 0 && page < count) goTo(page);
