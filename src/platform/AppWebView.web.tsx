@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import type { AppWebViewProps } from "./AppWebView";
+import { coverFramePages } from "./backButton.web";
 
 /**
  * A browser cannot be asked before a frame opens another site's page. So the pages that end a visit, such as a login or
@@ -20,9 +21,7 @@ export function AppWebView({ source, onShouldStartLoadWithRequest, onLoadEnd, sc
     return () => removeEventListener("message", onMessage);
   }, [onShouldStartLoadWithRequest]);
 
-  // The pages visited in the frame stay in the browser's history when the frame has gone. A new entry on top of them
-  // keeps the back button from stepping through them, with nothing to see.
-  useEffect(() => () => history.pushState({ addedAt: Date.now() }, ""), []);
+  useEffect(coverFramePages, []);
 
   const page = source && ("html" in source ? { srcDoc: source.html } : { src: source.uri });
   return (

@@ -1,54 +1,51 @@
 const handlers: (() => boolean)[] = [];
 
-/** How long the browser may take to leave the app. */
-const LEAVING_MS = 500;
-
-/** So many steps back in a row lead through the app. */
+/** So many steps back in a row lead through the app. Browsers keep some fifty entries, also of the pages before it. */
 const MOST_STEPS = 20;
 
 /** How many entries of the app's own lie below this one in the browser's history. */
 const stepsBelow = (): number => history.state?.stepsBelow ?? 0;
 
-/** When the browser's current entry was added. Those that its forward button leads to are newer. */
-const addedAt = (): number => history.state?.addedAt ?? 0;
-let lastAddedAt = 0;
+/** The same for the entry that the app was at last. The browser's forward button leads to a higher one. */
+let lastStep = 0;
+
+/** At how many entries taps stop to add more. */
+const mostSteps = (): number => history.state?.mostSteps ?? MOST_STEPS;
+
+/** Grows with each step that is added or taken. */
+let moves = 0;
 
 /** Adds an entry to the browser's history, for its back button to remove. */
 function addStep() {
-  lastAddedAt = Date.now();
-  history.pushState({ stepsBelow: stepsBelow() + 1, addedAt: lastAddedAt }, "");
+  moves++;
+  lastStep = stepsBelow() + 1;
+  history.pushState({ stepsBelow: lastStep, mostSteps: mostSteps() }, "");
 }
 
 /**
- * Each tap adds a step: the back buttons of Safari and Firefox pass over entries that a page has added by itself, or on
- * which nobody has tapped, and would leave the app.
+ * Each tap adds the step back that may follow it. Entries that a page adds without one are passed over by the back
+ * buttons of all browsers, which then leave the app.
  */
 function onTap() {
-  if (stepsBelow() < MOST_STEPS) addStep();
-}
-
-function needStep() {
-  lastAddedAt = addedAt();
-  if (stepsBelow() === 0) addStep();
+  if (stepsBelow() < mostSteps()) addStep();
 }
 
 function onStepTaken() {
+  moves++;
+  const isForward = stepsBelow() > lastStep;
+  lastStep = stepsBelow();
   // The forward button has nothing to bring back.
-  if (addedAt() > lastAddedAt) return needStep();
-  if (handlers.toReversed().some((handler) => handler())) return needStep();
-  history.go(-1 - stepsBelow());
-  // If there was no page before the app, it stays open, and needs an entry to hear of the next step back.
-  setTimeout(needStep, LEAVING_MS);
+  if (isForward || handlers.toReversed().some((handler) => handler())) return;
+  // To the app's first entry, and from there to the page before it. If there is none, the next step back ends the tab.
+  history.go(-lastStep || -1);
 }
 
 /** Asks the handler when the browser goes back, the last added first. True means that the step is used up. */
 export function onBackButton(handler: () => boolean) {
   if (handlers.length === 0) {
-    needStep();
+    lastStep = stepsBelow();
     window.addEventListener("popstate", onStepTaken);
     window.addEventListener("click", onTap, true);
-    // The browser's forward button brings back the app as it was, but without that entry.
-    window.addEventListener("pageshow", needStep);
   }
   handlers.push(handler);
   return () => {
@@ -56,6 +53,20 @@ export function onBackButton(handler: () => boolean) {
     if (handlers.length > 0) return;
     window.removeEventListener("popstate", onStepTaken);
     window.removeEventListener("click", onTap, true);
-    window.removeEventListener("pageshow", needStep);
+  };
+}
+
+/**
+ * The pages visited in a frame stay in the browser's history when the frame has gone. A step on top of them keeps the
+ * back button from stepping through them, with nothing to see.
+ */
+export function coverFramePages() {
+  const movesBefore = moves;
+  // The steps that lead to what is opened later have to lie on top of these pages, too.
+  history.replaceState({ stepsBelow: stepsBelow(), mostSteps: stepsBelow() + MOST_STEPS }, "");
+  return () => {
+    // Otherwise a tap has added that step, or the back button has closed the frame. Chrome passes over all steps of the
+    // app if one is added between the back button and the next tap.
+    if (moves === movesBefore) addStep();
   };
 }
