@@ -52,6 +52,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
+    // Without the high button the content is lower than the row.
+    alignContent: "center",
     rowGap: 5,
     paddingVertical: 8,
     paddingHorizontal: 12,
