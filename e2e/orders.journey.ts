@@ -46,7 +46,8 @@ describe("placed orders", () => {
     await closeDialog(page, "Aceptar");
 
     await card(page, order.id).click();
-    await say(page, `${order.startHour} - ${order.endHour}`);
+    // Behind the hyphen an invisible sign keeps the hours on one line.
+    await say(page, `${order.startHour} -\u2060 ${order.endHour}`);
     const event = page.waitForEvent("download");
     await press(page, "Añadir a agenda");
     await event;

@@ -153,7 +153,8 @@ describe("a day", () => {
   /** Goes from the open menu of a placed order to the summary of what is added to it. */
   async function addProducts({ startHour, endHour }: { startHour: string; endHour: string }) {
     await button(TR("TR_ANYADIR_PRODUCTOS")).tap();
-    await see(`${startHour} - ${endHour}`);
+    // Behind the hyphen an invisible sign keeps the hours on one line.
+    await see(`${startHour} -\u2060 ${endHour}`);
     await button(TR("TR_CONTINUAR")).tap();
     await see(TR("TR_ANYADIR_PRODUCTO_A_PEDIDO"));
     await button(TR("TR_ANYADIR")).first().tap();
