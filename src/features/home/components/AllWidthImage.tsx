@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 type Props = {
@@ -7,12 +7,12 @@ type Props = {
   aspectRatio: number;
   onPress?: () => void;
   accessibilityLabel?: string;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function AllWidthImage({ source, aspectRatio, onPress, accessibilityLabel, style }: Props) {
+/** Takes its height from its width. Margins belong to a view around it: Safari would count them to the width. */
+export function AllWidthImage({ source, aspectRatio, onPress, accessibilityLabel }: Props) {
   const picture = <Image source={source} style={styles.picture} accessibilityLabel={accessibilityLabel} />;
-  const frame = [{ aspectRatio }, style];
+  const frame = { aspectRatio };
   if (!onPress) return <View style={frame}>{picture}</View>;
   return (
     <Touchable

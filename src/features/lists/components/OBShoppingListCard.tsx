@@ -8,6 +8,7 @@ import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { OBAppPopupMenu } from "#/ui/widgets/OBAppPopupMenu";
 import { OBCard } from "#/ui/widgets/OBCard";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 import type { ShoppingList } from "../model/ShoppingList";
 import {
@@ -49,9 +50,9 @@ export function OBShoppingListCard({ list, onPress, selectMode = LIST, style }: 
     >
       <OBCard style={styles.card}>
         {selectMode === SELECT_LIST_CHECK ? (
-          <Image source={AppImages.IC_CHECK_ACTIVE} style={[styles.check, styles.checked]} />
+          <TintedImage source={AppImages.IC_CHECK_ACTIVE} style={[styles.check, styles.checked]} />
         ) : (
-          <Image source={AppImages.IC_CHECK_INACTIVE} style={styles.check} />
+          <TintedImage source={AppImages.IC_CHECK_INACTIVE} style={styles.check} />
         )}
         <NameAndDate list={list} />
       </OBCard>

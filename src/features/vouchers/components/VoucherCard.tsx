@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { StringUtils } from "#/ui/format/StringUtils";
 import { AppColors } from "#/ui/theme/AppColors";
 import { AppImages } from "#/ui/theme/AppImages";
 import { textStyles } from "#/ui/theme/textStyles";
 import { TourStep } from "#/ui/tour/TourStep";
 import { OBCard } from "#/ui/widgets/OBCard";
+import { TintedImage } from "#/ui/widgets/TintedImage";
 import { Touchable } from "#/ui/widgets/Touchable";
 
 type Props = {
@@ -57,7 +58,7 @@ export function VoucherCard({
         <TourStep order={4} textKey="TR_EL_IMPORTE_ACUMULADO_POR_LAS_COMPRAS_DEL_MES" style={styles.part}>
           <Part value={leftValue} description={leftDescription} color={amountColor} />
         </TourStep>
-        <Image source={AppImages.IC_PLUS} style={[styles.plus, { tintColor: amountColor }]} />
+        <TintedImage source={AppImages.IC_PLUS} style={[styles.plus, { tintColor: amountColor }]} />
         <TourStep
           order={3}
           textKey="TR_EL_IMPORTE_ACUMULADO_POR_LAS_COMPRAS_DE_PRODUCTOS_RIVIRO_DEDUV_Y_MIS_FAVORITOS"
@@ -66,7 +67,7 @@ export function VoucherCard({
           {onPress ? (
             <Touchable accessibilityRole="link" onPress={onPress} hitSlop={DETAILS_SLOP}>
               <Part value={rightValue} description={rightDescription} color={amountColor} />
-              <Image
+              <TintedImage
                 source={AppImages.IC_CHEVRON_RIGHT}
                 style={[styles.chevron, altColor && { tintColor: AppColors.GREY_3A3A41_A40 }]}
               />

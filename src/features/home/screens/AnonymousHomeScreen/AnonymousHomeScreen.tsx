@@ -26,13 +26,14 @@ export function AnonymousHomeScreen() {
       scrolls
       style={homeStyles.page}
     >
-      <AllWidthImage
-        source={home.isAppInVl ? AppImages.IC_BANNER_HOME_VL : AppImages.IC_BANNER_HOME_ES}
-        aspectRatio={2.3}
-        onPress={home.onPressBanner}
-        accessibilityLabel={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)}
-        style={homeStyles.sides}
-      />
+      <View style={homeStyles.sides}>
+        <AllWidthImage
+          source={home.isAppInVl ? AppImages.IC_BANNER_HOME_VL : AppImages.IC_BANNER_HOME_ES}
+          aspectRatio={2.3}
+          onPress={home.onPressBanner}
+          accessibilityLabel={TR(I18nConstants.TR_HAZTE_SOCIO_DE_RUVIZI)}
+        />
+      </View>
       <ProductHorizontalList
         title={TR(I18nConstants.TR_AHORA_MAS_BARATO)}
         data={home.nowOffersList}
