@@ -84,6 +84,8 @@ describe("an order", () => {
     await page.getByPlaceholder("Introduce el código").fill("HORTA5");
     await press(page, "Aplicar");
     await press(page, "Eliminar 5 % en toda la compra");
+    // Once the code is gone, the app empties the field.
+    await page.getByText("5 % en toda la compra", { exact: true }).waitFor({ state: "detached" });
     await page.getByPlaceholder("Introduce el código").fill("HORTA5");
     await press(page, "Aplicar");
     await page.getByRole("button", { name: "Eliminar 5 % en toda la compra" }).waitFor();

@@ -13,7 +13,7 @@ import {
   tabs,
 } from "./support/member";
 import { useApp } from "./support/openApp";
-import { SLOT } from "./support/store";
+import { pickAvenue, SLOT } from "./support/store";
 
 const SELECT = "POST /V1.0/user/{id}/deliveryaddress/{id}/select";
 const ADDRESSES = "GET /V1.0/user/{id}/deliveryaddress";
@@ -21,8 +21,7 @@ const SCHEDULE = "GET /V1.0/shipping/area/{zone}/timezone";
 const BOOKING = "PUT /V1.0/user/{id}/booking";
 
 async function fillAddress(page: Page, postalCode: string) {
-  await press(page, "Tipo de vía*");
-  await page.getByText("Avenida", { exact: true }).click();
+  await pickAvenue(page);
   await page.getByLabel("Dirección*").fill("del Port");
   await page.getByLabel("Número*").fill("22");
   await page.getByLabel("Código postal*").fill(postalCode);

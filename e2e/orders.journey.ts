@@ -130,7 +130,7 @@ describe("placed orders", () => {
     async function gather(page: Page) {
       await press(page, "Añadir productos");
       await press(page, "Continuar");
-      await say(page, "Añadir productos a tu pedido");
+      await say(page, /^Añadir productos a tu pedido/);
       expect(cart().lines).toEqual([]);
       await add(page);
     }

@@ -13,7 +13,7 @@ import {
   sendLogin,
 } from "./support/member";
 import { useApp } from "./support/openApp";
-import { SLOT } from "./support/store";
+import { pickAvenue, SLOT } from "./support/store";
 import { type AppLanguage, readIn, spoken, TR } from "./support/texts";
 
 type Text = Parameters<typeof TR>[0];
@@ -191,8 +191,7 @@ describe("a day", () => {
     await button(TR("TR_VALIDAR_CARRITO")).tap();
     await see(TR("TR_ERROR_NO_HAY_NINGUNA_DIRECCION"));
     await button(TR("TR_ACEPTAR")).tap();
-    await button(`${TR("TR_TIPO_DE_VIA")}*`).tap();
-    await page.getByText("Avenida", { exact: true }).tap();
+    await pickAvenue(page);
     await page.getByLabel(`${TR("TR_DIRECCION")}*`).fill("del Port");
     await page.getByLabel(`${TR("TR_NUMERO")}*`).fill("22");
     await page.getByLabel(`${TR("TR_CODIGO_POSTAL")}*`).fill("46001");

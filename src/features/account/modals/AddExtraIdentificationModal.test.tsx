@@ -101,7 +101,7 @@ describe("the login by a sensor", () => {
   });
 
   it("is agreed to at the login with a password, and lets the member in again after a log-out", async () => {
-    await startSession(backend, { isVisitor: true });
+    const { logIn } = await startSession(backend, { isVisitor: true });
     AppStore.dispatch(MasterDataSliceActions.updateDeviceBiometryType({ type: "Fingerprint" }));
     renderAccount();
     act(() => navigate(EScreenConstants.LOGIN_SCREEN));
@@ -117,5 +117,7 @@ describe("the login by a sensor", () => {
     act(() => navigate(EScreenConstants.LOGIN_SCREEN));
     await waitFor(() => expect(isUserLogged()).toBe(true));
     await waitFor(() => expect(isRouteActive(EScreenConstants.HOME_SCREEN)).toBe(true));
+    const [{ document, passwordDigest }] = backend.world.members;
+    expect(logIn).toHaveBeenCalledWith(document, passwordDigest);
   });
 });
