@@ -1,6 +1,6 @@
 const handlers: (() => boolean)[] = [];
 
-/** So many steps back in a row lead through the app. Browsers keep some fifty entries, also of the pages before it. */
+/** Taps add so many steps back at most. Browsers keep some fifty entries, also of the pages before the app. */
 const MOST_STEPS = 20;
 
 /** How many entries of the app's own lie below this one in the browser's history. */
@@ -9,7 +9,7 @@ const stepsBelow = (): number => history.state?.stepsBelow ?? 0;
 /** The same for the entry that the app was at last. The browser's forward button leads to a higher one. */
 let lastStep = 0;
 
-/** At how many entries taps stop to add more. */
+/** At how many entries taps stop to add more. After a page in a frame they begin anew. */
 const mostSteps = (): number => history.state?.mostSteps ?? MOST_STEPS;
 
 /** Grows with each step that is added or taken. */
@@ -36,8 +36,9 @@ function onStepTaken() {
   lastStep = stepsBelow();
   // The forward button has nothing to bring back.
   if (isForward || handlers.toReversed().some((handler) => handler())) return;
-  // To the app's first entry, and from there to the page before it. If there is none, the next step back ends the tab.
-  history.go(-lastStep || -1);
+  // One by one to the app's first entry and the page before it, as the browser may have dropped the oldest of them. If
+  // there is no page before, the next step back ends the tab.
+  history.back();
 }
 
 /** Asks the handler when the browser goes back, the last added first. True means that the step is used up. */
@@ -58,7 +59,7 @@ export function onBackButton(handler: () => boolean) {
 
 /**
  * The pages visited in a frame stay in the browser's history when the frame has gone. A step on top of them keeps the
- * back button from stepping through them, with nothing to see.
+ * next press of the back button from stepping through them, with nothing to see.
  */
 export function coverFramePages() {
   const movesBefore = moves;
